@@ -1,0 +1,29 @@
+// HTTP without a socket, for tests: asks a LocalServer in the same process and keeps its answers until deliver().
+#pragma once
+
+#include "server/LocalServer.h"
+
+class DirectHttp : public Http {
+public:
+    explicit DirectHttp(LocalServer& server) : _server(server) {}
+
+    Ref<HttpRequest> get(const QUrl& address, Done done) override;
+    Ref<HttpRequest> post(
+        const QUrl& address, const QByteArray& contentType, const QByteArray& body, Done done) override;
+
+    // Hands out the answers that wait, in the order of their requests. A request made meanwhile waits for the next
+    // time.
+    void deliver();
+
+private:
+    struct Delivery {
+        Weak<HttpRequest> request;
+        Done done;
+        HttpAnswer answer;
+    };
+
+    Ref<HttpRequest> send(const QUrl& address, const QByteArray& body, Done done);
+
+    LocalServer& _server;
+    std::vector<Delivery> _waiting;
+};

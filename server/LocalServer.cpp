@@ -1,0 +1,144 @@
+#include "server/LocalServer.h"
+
+#include "amf/Remoting.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+using Kind = CommandReply::Kind;
+
+namespace {
+
+const QLatin1String gatewayPath("/ptf/amfphp2.1/");
+const QLatin1String dataPath("/ptf/data/");
+
+constexpr int messageStatus = 68;
+
+const HttpAnswer noAnswer{0, {}, "The local server keeps silent."};
+const HttpAnswer notFound{404, {}, "The local server has no such file."};
+
+} // namespace
+
+const QString LocalServer::everyCommand("*");
+
+LocalServer::LocalServer(const QDir& folder) : _replies(folder.filePath("replies")), _data(folder.filePath("data")) {}
+
+QDir LocalServer::ownFolder()
+{
+    return QFileInfo(__FILE__).dir();
+}
+
+HttpAnswer LocalServer::answer(const QString& path, const QByteArray& body)
+{
+    if (path == gatewayPath)
+        return answerCalls(body);
+    return path.startsWith(dataPath) ? answerData(path.sliced(dataPath.size())) : notFound;
+}
+
+HttpAnswer LocalServer::answerCalls(const QByteArray& envelope)
+{
+    const auto calls = decodeRemoting(envelope);
+    if (!calls)
+        return {400, {}, "The local server cannot read the envelope."};
+
+    std::vector<RemotingMessage> answers;
+    for (const RemotingMessage& call : *calls) {
+        const CommandReply reply = replyTo(call.target, call.body[0]);
+        switch (reply.kind) {
+        case Kind::Answer:
+            answers.push_back({call.response + "/onResult", {}, Value::list({reply.status, reply.payload})});
+            break;
+        case Kind::Fault:
+            answers.push_back({call.response + "/onStatus", {},
+                {{"code", "Server.Processing"}, {"description", reply.payload}, {"details", ""}, {"level", "error"}}});
+            break;
+        case Kind::Silence: return noAnswer;
+        case Kind::Rubbish: return {200, "<html><body>Service Unavailable</body></html>"};
+        }
+    }
+    return {200, encodeRemoting(answers)};
+}
+
+HttpAnswer LocalServer::answerData(const QString& path) const
+{
+    QFile file(QFileInfo(_data.filePath(path)).canonicalFilePath());
+    const bool isInside = file.fileName().startsWith(_data.canonicalPath() + '/');
+    return isInside && file.open(QIODevice::ReadOnly) ? HttpAnswer{200, file.readAll()} : notFound;
+}
+
+CommandReply LocalServer::replyTo(const QString& command, const Value& args)
+{
+    const std::lock_guard lock(_mutex);
+    _calls.push_back({command, args});
+    for (const QString& failing : {command, everyCommand}) {
+        if (const auto failure = _failures.constFind(failing); failure != _failures.cend())
+            return *failure;
+    }
+    if (const std::shared_ptr<CommandHandler> handler = _handlers.value(command))
+        return {Kind::Answer, 1, (*handler)(args)};
+    return _replies.find(command);
+}
+
+void LocalServer::reply(const QString& command, const Value& payload)
+{
+    handle(command, [payload](const Value&) { return payload; });
+}
+
+void LocalServer::handle(const QString& command, CommandHandler handler)
+{
+    const std::lock_guard lock(_mutex);
+    _handlers[command] = std::make_shared<CommandHandler>(std::move(handler));
+}
+
+void LocalServer::refuse(const QString& command, const QString& text)
+{
+    fail(command, {Kind::Answer, messageStatus, text});
+}
+
+void LocalServer::answerStatus(const QString& command, int status)
+{
+    fail(command, {Kind::Answer, status});
+}
+
+void LocalServer::fault(const QString& command)
+{
+    fail(command, {Kind::Fault, 0, "The local server was told to fail."});
+}
+
+void LocalServer::silence(const QString& command)
+{
+    fail(command, {Kind::Silence});
+}
+
+void LocalServer::rubbish(const QString& command)
+{
+    fail(command, {Kind::Rubbish});
+}
+
+void LocalServer::fail(const QString& command, const CommandReply& failure)
+{
+    const std::lock_guard lock(_mutex);
+    _failures[command] = failure;
+}
+
+void LocalServer::recover()
+{
+    const std::lock_guard lock(_mutex);
+    _failures.clear();
+}
+
+std::vector<LocalServer::Call> LocalServer::calls() const
+{
+    const std::lock_guard lock(_mutex);
+    return _calls;
+}
+
+std::vector<Value> LocalServer::callsOf(const QString& command) const
+{
+    std::vector<Value> found;
+    for (const Call& call : calls()) {
+        if (call.command == command)
+            found.push_back(call.args);
+    }
+    return found;
+}

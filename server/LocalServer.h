@@ -1,0 +1,68 @@
+// Stands in for the game server wherever the client is tried: answers remote calls and hands out data files.
+//
+//     LocalServer server;
+//     Value home = server.payload("DOZID.readGroundInfo");
+//     home.edit("galaxy").set("progress", 30);
+//     server.reply("DOZID.readGroundInfo", home);
+//     server.refuse("DOZID.writeGetShareItem", "プレゼントは受け取り済みです。");
+//
+// Requests reach it through DirectHttp in the same process, or through HttpServer over a socket.
+#pragma once
+
+#include "platform/Http.h"
+#include "server/ReplyTable.h"
+
+#include <QHash>
+
+#include <functional>
+#include <memory>
+#include <mutex>
+
+class LocalServer {
+public:
+    struct Call {
+        QString command;
+        Value args;
+    };
+    using CommandHandler = std::function<Value(const Value& args)>; // returns the payload
+
+    static const QString everyCommand; // stands for all of them where a failure is set
+
+    explicit LocalServer(const QDir& folder = ownFolder()); // holds the folders "replies" and "data"
+
+    // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
+    HttpAnswer answer(const QString& path, const QByteArray& body = {});
+
+    // What a command answers in place of its file.
+    void reply(const QString& command, const Value& payload);
+    void handle(const QString& command, CommandHandler handler);
+
+    // The payload of the command's file, to be changed and given to reply().
+    Value payload(const QString& command) const { return _replies.find(command).payload; }
+
+    // Failures, of a command or of everyCommand. They hold until recover().
+    void refuse(const QString& command, const QString& text); // status 68, with a text for the user
+    void answerStatus(const QString& command, int status);
+    void fault(const QString& command);
+    void silence(const QString& command);
+    void rubbish(const QString& command); // bytes that are no envelope
+    void recover();
+
+    std::vector<Call> calls() const;
+    std::vector<Value> callsOf(const QString& command) const; // their arguments
+
+private:
+    static QDir ownFolder();
+
+    HttpAnswer answerCalls(const QByteArray& envelope);
+    HttpAnswer answerData(const QString& path) const;
+    CommandReply replyTo(const QString& command, const Value& args);
+    void fail(const QString& command, const CommandReply& failure);
+
+    ReplyTable _replies;
+    QDir _data;
+    QHash<QString, std::shared_ptr<CommandHandler>> _handlers;
+    QHash<QString, CommandReply> _failures;
+    std::vector<Call> _calls;
+    mutable std::recursive_mutex _mutex; // HttpServer asks from other threads; a handler may call its server
+};

@@ -1,0 +1,34 @@
+// localserver [--port N]: serves until it is interrupted.
+#include "server/HttpServer.h"
+
+#include <QCommandLineParser>
+#include <QCoreApplication>
+
+#include <csignal>
+#include <cstdio>
+
+int main(int argc, char** argv)
+{
+    QCoreApplication application(argc, argv);
+    QCommandLineParser options;
+    options.addHelpOption();
+    options.addOption({"port", "Listen on this port of the loopback address, in place of a free one.", "N", "0"});
+    options.process(application);
+
+    sigset_t interrupts;
+    sigemptyset(&interrupts);
+    sigaddset(&interrupts, SIGINT);
+    sigaddset(&interrupts, SIGTERM);
+    pthread_sigmask(SIG_BLOCK, &interrupts, nullptr); // before any thread starts: only sigwait hears them
+
+    LocalServer server;
+    const HttpServer http(server, options.value("port").toInt());
+    if (http.address().isEmpty()) {
+        std::fprintf(stderr, "Port %s is taken.\n", qPrintable(options.value("port")));
+        return EXIT_FAILURE;
+    }
+    std::printf("Serving at %s\n", qPrintable(http.address().toString()));
+    std::fflush(stdout);
+    int signal = 0;
+    sigwait(&interrupts, &signal);
+}

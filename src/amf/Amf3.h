@@ -1,0 +1,13 @@
+// AMF3, the encoding of everything that the game and its server tell each other.
+//
+// A record travels as an array that has named entries only, the form in which the server expects its arguments. An
+// empty record therefore comes back as an empty list. Parts that a value reaches twice are written once and stay
+// shared.
+#pragma once
+
+#include "runtime/Value.h"
+
+#include <optional>
+
+QByteArray encodeAmf3(const Value& value);                // empty when the value is nested too deep
+std::optional<Value> decodeAmf3(const QByteArray& bytes); // nothing when damaged

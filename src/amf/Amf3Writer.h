@@ -1,0 +1,31 @@
+// Writes the AMF3 values of one message. They share their texts, trees and byte arrays by number.
+#pragma once
+
+#include "amf/Amf3Type.h"
+#include "amf/AmfNesting.h"
+#include "runtime/Value.h"
+
+#include <QHash>
+
+class Amf3Writer {
+public:
+    Amf3Writer(QByteArray& output, AmfNesting& nesting) : _output(output), _nesting(nesting) {}
+
+    void write(const Value& value); // the value must outlive the writer
+
+private:
+    void writeType(Amf3Type type) { _output.append(char(type)); }
+    void writeUnsigned(quint32 number);
+    void writeHead(qsizetype size); // of a new thing
+    void writeInteger(qint64 integer);
+    void writeDouble(double number);
+    void writeText(const QString& text);
+    void writeObject(const Value& value);
+    void writeNewObject(const Value& value);
+
+    QByteArray& _output;
+    AmfNesting& _nesting;
+    QHash<QStringView, quint32> _texts;
+    QHash<std::pair<const void*, qsizetype>, quint32> _objects;
+    std::vector<int> _levels; // how deep each object is
+};

@@ -1,0 +1,77 @@
+#include "amf/AmfConnector.h"
+
+#include "amf/Remoting.h"
+#include "platform/Platform.h"
+#include "qn/util/Trace.h"
+
+void AmfConnector::connect()
+{
+    _connected = _address.scheme() == "http" || _address.scheme() == "https";
+    log(_connected ? "Success: " + _address.toDisplayString() : "securityErrorHandler: not a web address");
+}
+
+void AmfConnector::close()
+{
+    _connected = false;
+    _logging = false;
+    _waiting.clear();
+}
+
+void AmfConnector::term()
+{
+    close();
+    _address.clear();
+}
+
+void AmfConnector::load(const Value& ary, const QString&, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
+{
+    accessData(ary, method, std::move(onSuccess), std::move(onFault));
+}
+
+void AmfConnector::write(const Value& ary, const QString&, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
+{
+    accessData(ary, method, std::move(onSuccess), std::move(onFault));
+}
+
+void AmfConnector::accessData(const Value& ary, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
+{
+    const QString error = call(ary, method, {std::move(onSuccess), std::move(onFault)});
+    if (!error.isEmpty())
+        trace("accessData error:" + error);
+}
+
+// Gives what kept the call from being sent, if anything did.
+QString AmfConnector::call(const Value& data, const QString& method, Responder responder)
+{
+    if (!_connected)
+        return "not connected";
+    const int number = ++_lastNumber;
+    const QByteArray message = encodeRemoting({{method, '/' + QString::number(number), Value::list({data})}});
+    if (message.isEmpty())
+        return "the arguments cannot be encoded";
+    _waiting[number] = {std::move(responder),
+        Platform::instance().http->post(_address, "application/x-amf", message,
+            {this, [this, number](const HttpAnswer& answer) { onAnswer(number, answer); }})};
+    return {};
+}
+
+void AmfConnector::onAnswer(int number, const HttpAnswer& answer)
+{
+    const Responder responder = _waiting.extract(number).mapped().responder;
+    const auto messages = answer.ok() ? decodeRemoting(answer.body) : std::nullopt;
+    if (!messages)
+        return;
+    const QString name = '/' + QString::number(number);
+    for (const RemotingMessage& message : *messages) {
+        if (message.target == name + "/onResult")
+            return responder.onSuccess(message.body);
+        if (message.target == name + "/onStatus")
+            return responder.onFault(message.body);
+    }
+}
+
+void AmfConnector::log(const QString& line) const
+{
+    if (_logging)
+        trace(line);
+}

@@ -1,0 +1,62 @@
+// Bytes from outside, read from front to back. Reading past the end throws AmfError.
+#pragma once
+
+#include "amf/AmfNesting.h"
+#include "runtime/Value.h"
+
+#include <QByteArrayView>
+#include <QtEndian>
+
+#include <cmath>
+
+class AmfInput {
+public:
+    explicit AmfInput(QByteArrayView bytes) : _next(bytes.data()), _end(_next + bytes.size()) {}
+
+    bool atEnd() const { return _next == _end; }
+
+    template <class Number> // big-endian
+    Number read()
+    {
+        return qFromBigEndian<Number>(take(sizeof(Number)).data());
+    }
+
+    QByteArrayView take(size_t size)
+    {
+        if (size > size_t(_end - _next))
+            throw AmfError();
+        return QByteArrayView(std::exchange(_next, _next + size), qsizetype(size));
+    }
+
+    QString takeText(size_t size) { return QString::fromUtf8(take(size)); }
+
+    QDateTime readDate()
+    {
+        constexpr double limit = 8.64e15; // a hundred million days
+        const auto milliseconds = read<double>();
+        return std::abs(milliseconds) <= limit ? QDateTime::fromMSecsSinceEpoch(qint64(milliseconds)) : QDateTime();
+    }
+
+    // Reads a number of items that only the input vouches for. Memory is set aside for all of them at once, so each
+    // must be able to have a byte of its own, besides those that are still due to the lists around this one.
+    template <class Read>
+    std::vector<Value> readItems(size_t count, Read read)
+    {
+        const auto left = size_t(_end - _next);
+        if (_due > left || count > left - _due)
+            throw AmfError();
+        _due += count;
+        std::vector<Value> items;
+        items.reserve(count);
+        for (; count > 0; --count) {
+            --_due;
+            items.emplace_back(read());
+        }
+        return items;
+    }
+
+private:
+    const char* _next;
+    const char* _end;
+    size_t _due = 0;
+};

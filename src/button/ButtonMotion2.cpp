@@ -1,0 +1,9 @@
+#include "button/ButtonMotion2.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<ButtonMotion2> symbol("ButtonMotion2");
+
+} // namespace

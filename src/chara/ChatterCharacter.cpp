@@ -1,0 +1,78 @@
+#include "chara/ChatterCharacter.h"
+
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+#include "social/SocialSound.h"
+
+namespace {
+
+const SymbolClass<ChatterCharacter> symbol("ChatterCharacter");
+
+constexpr Seconds tick = 40ms;
+constexpr Seconds fastTick = 10ms; // with two characters, and a sound at every second one
+
+} // namespace
+
+void ChatterCharacter::onSpeak(const QString& str)
+{
+    completeSpeak();
+    if (!onDisplay())
+        return;
+    _speech = str;
+    _typed = 0;
+    _ticks = 0;
+    _fast = false;
+    _start = Runtime::instance().clock.now();
+    txt->setText({});
+    if (str.isEmpty())
+        return;
+    mouth->play();
+    _speakTimer = every(tick, {this, &ChatterCharacter::timerSpeak});
+    Runtime::instance().stage->on(Event::Tap, {this, &ChatterCharacter::onTapStage});
+}
+
+void ChatterCharacter::leaveDisplay()
+{
+    completeSpeak();
+    Clip::leaveDisplay();
+}
+
+void ChatterCharacter::timerSpeak()
+{
+    ++_ticks;
+    updateSpeak();
+    if (_fast)
+        updateSpeak();
+    if (!_fast || _ticks % 2 == 0)
+        SocialSound::instance().onPlaySe("talk");
+}
+
+void ChatterCharacter::updateSpeak()
+{
+    if (_typed == _speech.size())
+        return;
+    ++_typed;
+    const bool halfCharacter = _speech[_typed - 1].isHighSurrogate(); // the other half comes with the next step
+    txt->setText(_speech.left(halfCharacter ? _typed - 1 : _typed));
+    if (_typed == _speech.size())
+        completeSpeak();
+}
+
+void ChatterCharacter::completeSpeak()
+{
+    if (!_speakTimer)
+        return;
+    _speakTimer->stop();
+    _speakTimer = nullptr;
+    mouth->gotoAndStop(1);
+    Runtime::instance().stage->off(Event::Tap, {this, &ChatterCharacter::onTapStage});
+}
+
+void ChatterCharacter::onTapStage()
+{
+    const bool isTheTapThatMadeItSpeak = Runtime::instance().clock.now() == _start;
+    if (_fast || isTheTapThatMadeItSpeak)
+        return;
+    _fast = true;
+    _speakTimer->setInterval(fastTick);
+}

@@ -1,0 +1,35 @@
+// A figure that talks: types what it says into its text field, its mouth moving, faster after a tap.
+//
+//     secretary->onSpeak(u"お帰りなさい。"_qs);
+#pragma once
+
+#include "runtime/Clip.h"
+#include "runtime/Clock.h"
+#include "runtime/TextField.h"
+
+class ChatterCharacter : public Clip {
+public:
+    ChatterCharacter() { mouth->stop(); }
+
+    const Part<TextField> txt{this, "txt"};
+    const Part<> mouth{this, "mouth"};
+
+    // Only a figure on the display speaks. Something it is still saying is cut off.
+    void onSpeak(const QString& str);
+
+protected:
+    void leaveDisplay() override;
+
+private:
+    void timerSpeak();
+    void updateSpeak();
+    void completeSpeak();
+    void onTapStage();
+
+    QString _speech;
+    qsizetype _typed = 0;
+    int _ticks = 0;
+    bool _fast = false;
+    std::chrono::nanoseconds _start{0};
+    Ref<Timer> _speakTimer; // while it speaks
+};

@@ -1,0 +1,9 @@
+#include "chara/DiceEffect.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<DiceEffect> symbol("DiceEffect");
+
+} // namespace

@@ -1,0 +1,9 @@
+#include "chara/SandCroudEffect.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<SandCroudEffect> symbol("SandCroudEffect");
+
+} // namespace

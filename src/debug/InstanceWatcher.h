@@ -1,0 +1,32 @@
+// Counts the live objects of each type, to find what is never let go.
+//
+//     trace(InstanceWatcher::instance().getWatchString());
+//
+// It sees the objects that are made while it samples, from its first use on.
+#pragma once
+
+#include "runtime/Object.h"
+
+#include <QMap>
+#include <QString>
+
+#include <vector>
+
+class InstanceWatcher {
+public:
+    static InstanceWatcher& instance();
+
+    QString getWatchString(); // a line for each type: its name, ":" and the count
+    int getObjectLength();
+
+    void startSampling();
+    void pauseSampling();
+    void stopSampling(); // and forgets what was seen
+
+private:
+    InstanceWatcher() { startSampling(); }
+
+    void dropDead();
+
+    std::vector<LifeRef> _seen;
+};

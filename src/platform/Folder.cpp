@@ -1,0 +1,27 @@
+#include "platform/Folder.h"
+
+#include "platform/Platform.h"
+#include "qn/ane/RemoveBackup.h"
+
+#include <QThread>
+
+void makeFolder(const QDir& folder)
+{
+    folder.mkpath(".");
+    if (runsOnIos())
+        RemoveBackup::getInstance().remove(QDir::toNativeSeparators(folder.absolutePath()).replace(" ", "%20"));
+}
+
+void deleteFolder(const QDir& folder, Handler<bool> done)
+{
+    const QString trash = folder.absolutePath() + ".deleted";
+    QDir(trash).removeRecursively(); // left by a run that ended in the middle
+    const bool gone = QDir().rename(folder.absolutePath(), trash);
+
+    QThread* const thread = QThread::create([trash] { QDir(trash).removeRecursively(); });
+    QObject::connect(thread, &QThread::finished, thread, [=] {
+        thread->deleteLater();
+        done(gone);
+    });
+    thread->start();
+}

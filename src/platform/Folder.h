@@ -1,0 +1,13 @@
+// Folders of the game's own data.
+#pragma once
+
+#include "runtime/Handler.h"
+
+#include <QDir>
+
+// Makes the folder, and those above it, and keeps it out of the device's backup.
+void makeFolder(const QDir& folder);
+
+// The folder is gone when this returns, so that it can be made anew; its files are deleted in the background. `done`
+// comes after that and learns whether it worked.
+void deleteFolder(const QDir& folder, Handler<bool> done);

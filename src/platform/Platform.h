@@ -1,0 +1,30 @@
+// What the device gives to the game. One object, filled at start by the program or by a test.
+#pragma once
+
+#include "platform/Audio.h"
+#include "platform/Browser.h"
+#include "platform/Http.h"
+#include "platform/NativeExtension.h"
+#include "platform/ShareSheet.h"
+#include "platform/WebView.h"
+
+#include <QDir>
+#include <QHash>
+
+class Platform {
+public:
+    static Platform& instance();
+
+    QString system; // the operating system's description of itself
+    QDir storage;   // the folder that this game may write to
+    QDir package;   // what was installed with the game: scene modules, placeholder pictures
+    Ref<Http> http;
+    Ref<Audio> audio;
+    Ref<Browser> browser;
+    Ref<ShareSheet> shareSheet;                      // an iPhone has one
+    Ref<WebView> webView;                            // an Android device has one
+    QHash<QString, Ref<NativeExtension>> extensions; // by their ids; a desktop has none
+};
+
+// An iPhone, an iPod or an iPad. Everything else counts as an Android device.
+bool runsOnIos();

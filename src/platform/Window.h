@@ -1,0 +1,32 @@
+// The window of the game: shows the stage as large as it fits, passes on the finger, and keeps time.
+#pragma once
+
+#include "runtime/Runtime.h"
+
+#include <QElapsedTimer>
+#include <QTimer>
+#include <QWidget>
+
+class Window : public QWidget {
+public:
+    explicit Window(Runtime& runtime);
+
+protected:
+    void paintEvent(QPaintEvent* event) override;
+    void resizeEvent(QResizeEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+
+private:
+    void keepTime();
+    double scale() const; // window units for a unit of the stage
+    QRectF stageArea() const;
+    QPointF onStage(QPointF inWindow) const;
+
+    Runtime& _runtime;
+    QImage _image;
+    QTimer _timer;
+    QElapsedTimer _sinceStart;
+    qint64 _framesRun = 0;
+};

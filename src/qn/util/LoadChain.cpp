@@ -1,0 +1,61 @@
+#include "qn/util/LoadChain.h"
+
+LoadChain::LoadChain(int count, Load load, LoadOrder order)
+    : _count(count),
+      _load(std::move(load)),
+      _order(std::move(order))
+{
+}
+
+// A load that ends within its own call comes back to this loop, so that calls don't pile up however long the chain is.
+void LoadChain::run()
+{
+    if (std::exchange(_running, true))
+        return;
+    while (!_waiting) {
+        _waiting = true;
+        if (_index < _count)
+            _load(_index, {this, [self = Ref(this)] { self->onLoaded(); }});
+        else
+            _order.onCompleteAll();
+    }
+    _running = false;
+}
+
+void LoadChain::onLoaded()
+{
+    ++_index;
+    const bool pauses = _order.pause > 0s && _index < _count && (_index + 1) % _order.pauseEvery == 0;
+    if (pauses)
+        after(_order.pause, {this, [self = Ref(this)] { self->goOn(); }});
+    else
+        goOn();
+}
+
+void LoadChain::goOn()
+{
+    _waiting = false;
+    run();
+}
+
+Ref<LoadChain> loadInTurn(int count, LoadChain::Load load, LoadOrder order)
+{
+    Ref<LoadChain> chain = make<LoadChain>(count, std::move(load), std::move(order));
+    chain->run();
+    return chain;
+}
+
+Ref<LoadChain> loadInTurn(Object* screen, std::vector<PictureToLoad> pictures, LoadOrder order)
+{
+    const int count = int(pictures.size());
+    const auto load = [screen, pictures = std::move(pictures)](int i, const Handler<>& next) {
+        const PictureToLoad& item = pictures[size_t(i)];
+        if (!item.picture)
+            return next();
+        item.picture->loadurl(item.baseUrl, item.path, {screen, [next, done = item.onComplete](LoaderUtil* picture) {
+                                                            done(picture);
+                                                            next();
+                                                        }});
+    };
+    return loadInTurn(count, {screen, load}, std::move(order));
+}

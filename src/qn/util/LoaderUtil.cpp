@@ -1,0 +1,156 @@
+#include "qn/util/LoaderUtil.h"
+
+#include "platform/KeyValueStore.h"
+#include "platform/Platform.h"
+#include "qn/util/Trace.h"
+#include "social/SocialConfig.h"
+
+#include <QFile>
+#include <QFileInfo>
+
+namespace {
+
+constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
+constexpr qint64 bytesPerPixel = 4;
+
+Ref<KeyValueStore> storeOf(const QString& path)
+{
+    return KeyValueStore::open("picture " + path); // a server's path never meets the name of another store
+}
+
+// Shows the stored bytes themselves, without a copy.
+QImage imageFrom(const Value& stored)
+{
+    const qint64 width = stored["width"].integer();
+    const qint64 height = stored["height"].integer();
+    const QByteArray pixels = stored["bmd"].bytes();
+    if (pixels.isEmpty() || pixels.size() != width * height * bytesPerPixel)
+        return {};
+    return QImage(
+        reinterpret_cast<const uchar*>(pixels.constData()), int(width), int(height), int(width * bytesPerPixel),
+        shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
+}
+
+Value recordOf(const QImage& image)
+{
+    const QByteArray pixels(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
+    return {{"bmd", pixels}, {"width", image.width()}, {"height", image.height()}};
+}
+
+// Only the file's own name counts: no path leads out of the folder.
+QByteArray readPackaged(const QString& folder, const QString& path)
+{
+    QFile file(QDir(Platform::instance().package.filePath(folder)).filePath(QFileInfo(path).fileName()));
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+const QImage& clearPixel()
+{
+    static const QImage pixel = [] {
+        QImage image(1, 1, shownFormat);
+        image.fill(Qt::transparent);
+        return image;
+    }();
+    return pixel;
+}
+
+} // namespace
+
+// A picture on show. It is there once, however many loaders show its path.
+class LoaderUtil::SharedImage : public Object {
+public:
+    // None when the device doesn't hold the picture.
+    static Ref<SharedImage> find(const QString& path)
+    {
+        if (SharedImage* const known = all.value(path))
+            return known;
+        const QImage stored = imageFrom(storeOf(path)->data);
+        return stored.isNull() ? Ref<SharedImage>() : make<SharedImage>(path, stored);
+    }
+
+    static Ref<SharedImage> keep(const QString& path, const QByteArray& png)
+    {
+        if (const Ref<SharedImage> known = find(path)) // another loader was faster
+            return known;
+        const QImage image = QImage::fromData(png, "PNG").convertToFormat(shownFormat);
+        if (image.isNull())
+            return {};
+        const Ref<KeyValueStore> store = storeOf(path);
+        store->data = recordOf(image);
+        store->flush();
+        return find(path);
+    }
+
+    SharedImage(const QString& path, const QImage& image) : image(image), _path(path) { all.insert(path, this); }
+    ~SharedImage() override { all.remove(_path); }
+
+    const QImage image;
+
+private:
+    static inline QHash<QString, SharedImage*> all;
+
+    const QString _path;
+};
+
+void LoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete)
+{
+    remove();
+    _path = path;
+    _onComplete = std::move(onComplete);
+    if (path.isEmpty()) // the server's way to say that there is none
+        return complete({});
+    if (const Ref<SharedImage> known = SharedImage::find(path))
+        return complete(known);
+
+    const QUrl address(baseUrl + path);
+    if (address.isRelative())
+        return complete(SharedImage::keep(path, readPackaged(baseUrl, path)));
+    _frameCount = 0;
+    _request = Platform::instance().http->get(address, {this, &LoaderUtil::onAnswer});
+    on(Event::Frame, {this, &LoaderUtil::onEnterframe});
+}
+
+void LoaderUtil::remove()
+{
+    off(Event::Frame, {this, &LoaderUtil::onEnterframe});
+    _request = nullptr;
+    _onComplete = {};
+    _shared = nullptr;
+    setImage({});
+}
+
+void LoaderUtil::onAnswer(const HttpAnswer& answer)
+{
+    if (!answer.ok())
+        trace("IMAGE : " + _path + ' ' + answer.error);
+    complete(answer.ok() ? SharedImage::keep(_path, answer.body) : Ref<SharedImage>());
+}
+
+void LoaderUtil::onEnterframe()
+{
+    if (++_frameCount > SocialConfig::instance().timeout)
+        complete({});
+}
+
+void LoaderUtil::complete(const Ref<SharedImage>& shared)
+{
+    off(Event::Frame, {this, &LoaderUtil::onEnterframe});
+    _request = nullptr;
+    _shared = shared;
+    setImage(shared ? shared->image : clearPixel());
+    fit();
+    std::exchange(_onComplete, {})(this); // may start the next load, or be the end of this object
+}
+
+// The side that is larger by more units decides, not the one that is larger in proportion.
+void LoaderUtil::fit()
+{
+    if (_box.isEmpty())
+        return;
+    const QSizeF size = image().size();
+    const QSizeF excess = size - _box;
+    const bool fits = excess.width() <= 0 && excess.height() <= 0;
+    const bool byWidth = excess.width() > excess.height();
+    setScale(fits ? 1 : byWidth ? _box.width() / size.width() : _box.height() / size.height());
+    setPosition(-width() / 2, -height() / 2);
+}

@@ -1,0 +1,46 @@
+// A picture that loads itself: from the server or the package the first time, from the device ever after.
+//
+//     const Ref<LoaderUtil> emblem = make<LoaderUtil>(QSizeF(83, 70));
+//     row->box->addChild(emblem);
+//     emblem->loadurl(dataUrl, "/emblem/12.png");
+//
+// Every load ends in exactly one callback, unless the next load or remove() cancels it. A picture that could not be
+// loaded is a clear one of a single pixel. LoadChain.h loads many, one after another.
+#pragma once
+
+#include "platform/Http.h"
+#include "runtime/Picture.h"
+
+#include <limits>
+
+class LoaderUtil : public Picture {
+public:
+    // For a picture that only stands with its centre on its holder's origin, whatever its size.
+    static constexpr QSizeF anySize{std::numeric_limits<double>::infinity(), std::numeric_limits<double>::infinity()};
+
+    // Shows pictures as they are, the upper left corner on the holder's origin.
+    LoaderUtil() = default;
+
+    // Centres pictures on the holder's origin, and reduces those that are larger than the box.
+    explicit LoaderUtil(QSizeF box) : _box(box) {}
+
+    // The base is the address of a server's folder, or the name of a folder of the package: "empty" or "coach". A
+    // picture that the device holds is there, and reported, before this returns.
+    void loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete = {});
+    void remove();
+
+private:
+    class SharedImage;
+
+    void onAnswer(const HttpAnswer& answer);
+    void onEnterframe();
+    void complete(const Ref<SharedImage>& shared);
+    void fit();
+
+    QSizeF _box;
+    QString _path;
+    Handler<LoaderUtil*> _onComplete;
+    Ref<HttpRequest> _request;
+    int _frameCount = 0;
+    Ref<Object> _shared; // with all others that show the same path
+};

@@ -1,0 +1,9 @@
+// Writes a server's reply to the trace log, one line for each entry.
+#pragma once
+
+#include "runtime/Value.h"
+
+class ObjectUtil {
+public:
+    static void toString(const Value& target);
+};

@@ -1,0 +1,93 @@
+#include "qn/util/SoundLoaderUtil.h"
+
+#include "platform/Folder.h"
+#include "platform/Platform.h"
+#include "qn/util/Trace.h"
+
+#include <QFile>
+#include <QSaveFile>
+
+namespace {
+
+QDir cacheFolder()
+{
+    return Platform::instance().storage.filePath("file");
+}
+
+// Without a "/" no path leads out of the folder.
+QString cacheFile(QString path)
+{
+    return cacheFolder().path() + '/' + path.replace('/', '%');
+}
+
+QByteArray read(const QString& name)
+{
+    QFile file(name);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+// Whole or not at all. When it fails the sound is fetched again next time.
+void write(const QString& name, const QByteArray& bytes)
+{
+    makeFolder(cacheFolder());
+    QSaveFile file(name);
+    if (file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size())
+        file.commit();
+}
+
+// The length of the frame that begins here; 0 when none does.
+int frameLength(QByteArrayView bytes)
+{
+    constexpr int kilobits[2][16] = {{0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160},
+        {0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320}};
+    constexpr int sampleRates[4][4] = {{11025, 12000, 8000}, {}, {22050, 24000, 16000}, {44100, 48000, 32000}};
+
+    if (bytes.size() < 4 || uchar(bytes[0]) != 0xff || (bytes[1] & 0xe6) != 0xe2)
+        return 0;
+    const int version = bytes[1] >> 3 & 3;
+    const bool isFull = version == 3;
+    const int bits = 1000 * kilobits[isFull][bytes[2] >> 4 & 15];
+    const int sampleRate = sampleRates[version][bytes[2] >> 2 & 3];
+    const int padding = bytes[2] >> 1 & 1;
+    return bits && sampleRate ? (isFull ? 144 : 72) * bits / sampleRate + padding : 0;
+}
+
+// Whether the bytes are MP3 frames from end to end, apart from the usual tags before and after them.
+bool isWhole(QByteArrayView bytes)
+{
+    if (bytes.startsWith("ID3") && bytes.size() > 10) {
+        const int length = bytes[6] << 21 | bytes[7] << 14 | bytes[8] << 7 | bytes[9];
+        bytes = bytes.sliced(std::clamp<qsizetype>(10 + length, 10, bytes.size()));
+    }
+    int frames = 0;
+    while (const int length = frameLength(bytes)) {
+        if (length > bytes.size())
+            return false;
+        bytes = bytes.sliced(length);
+        ++frames;
+    }
+    return frames > 0 && (bytes.isEmpty() || bytes.startsWith("TAG"));
+}
+
+} // namespace
+
+void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<SoundLoaderUtil*> onComplete)
+{
+    _request = nullptr;
+    _mp3 = read(cacheFile(path));
+    if (isWhole(_mp3))
+        return onComplete(this);
+
+    _mp3.clear();
+    const auto onAnswer = [=, this](const HttpAnswer& answer) {
+        _request = nullptr;
+        if (answer.ok())
+            _mp3 = answer.body;
+        else
+            trace("SOUND : " + path + ' ' + answer.error);
+        if (isWhole(_mp3))
+            write(cacheFile(path), _mp3);
+        onComplete(this);
+    };
+    _request = Platform::instance().http->get(QUrl(baseUrl + path), {this, onAnswer});
+}

@@ -1,0 +1,21 @@
+// A sound that loads itself: from the server the first time, from the device ever after.
+//
+//     sound->loadurl(baseUrl, "/sound/bgm_top.mp3", {this, &SoccerMain::onCompleteLoadSound});
+//
+// Every load ends in exactly one callback, unless the next load of the same object replaces it. A sound that could not
+// be loaded is silent.
+#pragma once
+
+#include "platform/Http.h"
+
+class SoundLoaderUtil : public Object {
+public:
+    // A sound that the device holds is there, and reported, before this returns.
+    void loadurl(const QString& baseUrl, const QString& path, Handler<SoundLoaderUtil*> onComplete = {});
+
+    const QByteArray& mp3() const { return _mp3; }
+
+private:
+    QByteArray _mp3;
+    Ref<HttpRequest> _request;
+};

@@ -1,0 +1,169 @@
+#include "runtime/Container.h"
+
+#include "runtime/Canvas.h"
+
+#include <algorithm>
+
+// Whoever still holds a child must not find this container through it.
+Container::~Container()
+{
+    for (const Ref<DisplayObject>& child : _children)
+        child->_parent = nullptr;
+}
+
+void Container::addChild(DisplayObject* child)
+{
+    addChildAt(child, childCount());
+}
+
+void Container::addChildAt(DisplayObject* child, int index)
+{
+    if (!child)
+        return;
+    for (const DisplayObject* above = this; above; above = above->parent()) {
+        if (above == child)
+            return; // a tree with a ring in it has no end
+    }
+    const Ref<DisplayObject> held(child);
+    const Ref<Container> self(this);
+    const bool isNew = child->_parent != this;
+    if (isNew) {
+        child->removeFromParent();
+        if (child->_parent)
+            return; // a handler of its leaving has put it elsewhere
+    } else {
+        std::erase(_children, held);
+    }
+    child->_parent = this;
+    child->_aside = false;
+    _children.insert(_children.begin() + std::clamp(index, 0, childCount()), held);
+    if (isNew && onDisplay())
+        child->enterDisplay();
+    else
+        child->changed();
+}
+
+void Container::removeChild(DisplayObject* child)
+{
+    if (!child || child->_parent != this)
+        return;
+    const Ref<DisplayObject> held(child);
+    child->changed();
+    std::erase(_children, held);
+    child->_parent = nullptr;
+    if (child->onDisplay())
+        child->leaveDisplay();
+}
+
+void Container::removeChildren()
+{
+    const std::vector<Ref<DisplayObject>> all = _children;
+    for (auto child = all.rbegin(); child != all.rend(); ++child)
+        removeChild(*child);
+}
+
+DisplayObject* Container::childAt(int index) const
+{
+    return index >= 0 && index < childCount() ? _children[size_t(index)].get() : nullptr;
+}
+
+int Container::childIndex(const DisplayObject* child) const
+{
+    const auto found = std::find(_children.begin(), _children.end(), child);
+    return found == _children.end() ? -1 : int(found - _children.begin());
+}
+
+bool Container::contains(const DisplayObject* object) const
+{
+    while (object && object != this)
+        object = object->parent();
+    return object;
+}
+
+void Container::putAside(const DisplayObject* except)
+{
+    for (const Ref<DisplayObject>& child : _children)
+        child->_aside = child != except;
+    changed();
+}
+
+void Container::bringBack()
+{
+    for (const Ref<DisplayObject>& child : _children) {
+        child->_aside = false;
+        child->_visible = true;
+    }
+    changed();
+}
+
+void Container::setWindow(const QRectF& window)
+{
+    _window = window;
+    changed();
+}
+
+QRectF Container::bounds() const
+{
+    QRectF all;
+    for (const Ref<DisplayObject>& child : _children)
+        all |= child->boundsInParent();
+    return all;
+}
+
+void Container::paint(const Canvas& canvas) const
+{
+    if (_window.isEmpty()) {
+        for (const Ref<DisplayObject>& child : _children)
+            child->draw(canvas);
+        return;
+    }
+    if (!canvas.sees(_window))
+        return;
+    QPainter& painter = canvas.painter();
+    painter.save();
+    painter.setTransform(canvas.matrix());
+    painter.setClipRect(_window, Qt::IntersectClip);
+    const Canvas seen = canvas.through(_window);
+    for (const Ref<DisplayObject>& child : _children)
+        child->draw(seen);
+    painter.restore();
+}
+
+DisplayObject* Container::hit(QPointF point)
+{
+    if (!_window.isEmpty() && !_window.contains(point))
+        return nullptr;
+    for (auto child = _children.rbegin(); child != _children.rend(); ++child) {
+        if (!(*child)->visible() || (*child)->_isMask)
+            continue;
+        bool seen = false; // not at scale 0
+        const QTransform toChild = (*child)->matrix().inverted(&seen);
+        const QPointF inChild = toChild.map(point);
+        DisplayObject* const reached = seen && (*child)->maskCovers(inChild) ? (*child)->hit(inChild) : nullptr;
+        if (reached && reached->isTouchTarget() && _childrenTouchable)
+            return reached;
+        if (reached && _touchable)
+            return this;
+    }
+    return nullptr;
+}
+
+void Container::enterDisplay()
+{
+    const Ref<Container> self(this);
+    DisplayObject::enterDisplay();
+    for (const Ref<DisplayObject>& child : std::vector(_children)) {
+        if (onDisplay() && child->parent() == this && !child->onDisplay())
+            child->enterDisplay();
+    }
+}
+
+void Container::leaveDisplay()
+{
+    const Ref<Container> self(this);
+    DisplayObject::leaveDisplay();
+    for (const Ref<DisplayObject>& child : std::vector(_children)) {
+        if (!onDisplay() && child->onDisplay())
+            child->leaveDisplay();
+    }
+}

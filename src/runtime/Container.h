@@ -1,0 +1,41 @@
+// A display object that holds others, the last one on top.
+#pragma once
+
+#include "runtime/DisplayObject.h"
+
+class Container : public DisplayObject {
+public:
+    ~Container() override;
+
+    // Adding puts on top; an object that stands elsewhere moves here, its x and y as they are.
+    void addChild(DisplayObject* child);
+    void addChildAt(DisplayObject* child, int index);
+    void removeChild(DisplayObject* child);
+    void removeChildren();
+
+    int childCount() const { return int(_children.size()); }
+    DisplayObject* childAt(int index) const;          // none beyond the ends
+    int childIndex(const DisplayObject* child) const; // -1: not here
+    bool contains(const DisplayObject* object) const; // itself, or anywhere below
+
+    // Hides all children but one, until they are brought back or added anew. All of them are visible then.
+    void putAside(const DisplayObject* except);
+    void bringBack();
+
+    // What lies outside this rectangle, in own units, is neither drawn nor touched. Empty: no window.
+    void setWindow(const QRectF& window);
+    const QRectF& window() const { return _window; }
+
+    QRectF bounds() const override;
+    DisplayObject* hit(QPointF point) override;
+
+protected:
+    void paint(const Canvas& canvas) const override;
+    bool isTouchTarget() const override { return true; }
+    void enterDisplay() override;
+    void leaveDisplay() override;
+
+private:
+    std::vector<Ref<DisplayObject>> _children;
+    QRectF _window;
+};

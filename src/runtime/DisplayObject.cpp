@@ -1,0 +1,327 @@
+#include "runtime/DisplayObject.h"
+
+#include "runtime/Canvas.h"
+#include "runtime/Container.h"
+#include "runtime/KeptPicture.h"
+#include "runtime/Runtime.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// In whole numbers, 256 for 1: this runs over every pixel.
+struct ChannelChange {
+    ChannelChange(double factor, double added) : factor(int(factor * 256)), added(int(added * 256)) {}
+
+    // Colours are held multiplied by their opacity.
+    int operator()(int value, int alpha) const { return std::clamp((value * factor + alpha * added) >> 8, 0, alpha); }
+
+    int factor;
+    int added;
+};
+
+void changeColors(QImage& image, const ColorChange& change)
+{
+    if (change == ColorChange())
+        return;
+    const ChannelChange red(change.red, change.addRed);
+    const ChannelChange green(change.green, change.addGreen);
+    const ChannelChange blue(change.blue, change.addBlue);
+    for (int y = 0; y < image.height(); ++y) {
+        QRgb* const row = reinterpret_cast<QRgb*>(image.scanLine(y));
+        for (int x = 0; x < image.width(); ++x) {
+            const int alpha = qAlpha(row[x]);
+            row[x] = qRgba(red(qRed(row[x]), alpha), green(qGreen(row[x]), alpha), blue(qBlue(row[x]), alpha), alpha);
+        }
+    }
+}
+
+} // namespace
+
+QTransform Placement::matrix() const
+{
+    QTransform matrix = QTransform::fromTranslate(x, y);
+    if (rotation != 0)
+        matrix.rotate(rotation);
+    return matrix.scale(scaleX, scaleY);
+}
+
+void DisplayObject::setX(double x)
+{
+    setByCode(&Placement::x, x);
+}
+
+void DisplayObject::setY(double y)
+{
+    setByCode(&Placement::y, y);
+}
+
+void DisplayObject::setPosition(double x, double y)
+{
+    setX(x);
+    setY(y);
+}
+
+void DisplayObject::setScaleX(double scale)
+{
+    setByCode(&Placement::scaleX, scale);
+}
+
+void DisplayObject::setScaleY(double scale)
+{
+    setByCode(&Placement::scaleY, scale);
+}
+
+void DisplayObject::setScale(double scale)
+{
+    setScaleX(scale);
+    setScaleY(scale);
+}
+
+void DisplayObject::setRotation(double degrees)
+{
+    setByCode(&Placement::rotation, degrees);
+}
+
+void DisplayObject::setOpacity(double opacity)
+{
+    setByCode(&Placement::opacity, std::clamp(opacity, 0.0, 1.0));
+}
+
+void DisplayObject::setVisible(bool visible)
+{
+    if (std::exchange(_visible, visible) != visible)
+        changed();
+}
+
+void DisplayObject::setWidth(double width)
+{
+    if (const double content = bounds().width(); content > 0)
+        setScaleX(std::copysign(width / content, scaleX())); // what is mirrored stays so
+}
+
+void DisplayObject::setHeight(double height)
+{
+    if (const double content = bounds().height(); content > 0)
+        setScaleY(std::copysign(height / content, scaleY()));
+}
+
+const QTransform& DisplayObject::matrix() const
+{
+    if (!_matrixValid) {
+        _matrix = _placement.matrix();
+        _matrixValid = true;
+    }
+    return _matrix;
+}
+
+QTransform DisplayObject::stageMatrix() const
+{
+    return _parent ? matrix() * _parent->stageMatrix() : matrix();
+}
+
+void DisplayObject::removeFromParent()
+{
+    if (_parent)
+        _parent->removeChild(this);
+}
+
+void DisplayObject::setTouchable(bool self, bool children)
+{
+    _touchable = self;
+    _childrenTouchable = children;
+}
+
+void DisplayObject::on(Event::Type type, const Handler<const Event&>& handler)
+{
+    std::erase_if(_listeners, [](const Listener& listener) { return !listener.handler; });
+    const bool known = std::any_of(_listeners.begin(), _listeners.end(),
+        [&](const Listener& listener) { return listener.type == type && listener.handler == handler; });
+    if (known)
+        return;
+    if (type == Event::Frame && !listensTo(Event::Frame))
+        Runtime::instance().watchFrames(this);
+    _listeners.push_back({type, handler, ++_newestListener});
+}
+
+void DisplayObject::off(Event::Type type, const Handler<const Event&>& handler)
+{
+    std::erase_if(
+        _listeners, [&](const Listener& listener) { return listener.type == type && listener.handler == handler; });
+}
+
+void DisplayObject::off(Event::Type type)
+{
+    std::erase_if(_listeners, [&](const Listener& listener) { return listener.type == type; });
+}
+
+bool DisplayObject::listensTo(Event::Type type) const
+{
+    return std::any_of(_listeners.begin(), _listeners.end(),
+        [&](const Listener& listener) { return listener.type == type && listener.handler; });
+}
+
+void DisplayObject::tell(const Event& event)
+{
+    tell(event, _newestListener);
+}
+
+void DisplayObject::tellUpwards(const Event& event)
+{
+    std::vector<Ref<DisplayObject>> road; // as it is now, whatever handlers do to the tree
+    for (DisplayObject* object = this; object; object = object->parent())
+        road.emplace_back(object);
+    const quint64 newest = _newestListener;
+    for (const Ref<DisplayObject>& object : road)
+        object->tell(event, newest);
+}
+
+// Handlers add and remove listeners, so that the next one is looked for after each.
+void DisplayObject::tell(Event event, quint64 newest)
+{
+    const Ref<DisplayObject> alive(this);
+    event.current = this;
+    quint64 last = 0;
+    const auto isNext = [&](const Listener& listener) {
+        return listener.type == event.type && listener.number > last && listener.number <= newest;
+    };
+    for (;;) {
+        const auto next = std::find_if(_listeners.begin(), _listeners.end(), isNext);
+        if (next == _listeners.end())
+            return;
+        last = next->number;
+        next->handler(event);
+    }
+}
+
+void DisplayObject::startDrag(const QRectF& within)
+{
+    Runtime::instance().pointer.startDrag(this, within);
+}
+
+void DisplayObject::stopDrag()
+{
+    Runtime::instance().pointer.stopDrag(this);
+}
+
+void DisplayObject::setColorChange(const ColorChange& change)
+{
+    if (std::exchange(_colorChange, change) != change)
+        changed();
+}
+
+void DisplayObject::setMask(DisplayObject* mask)
+{
+    if (_mask)
+        _mask->_isMask = false;
+    _mask = mask;
+    if (_mask)
+        _mask->_isMask = true;
+    changed();
+}
+
+QImage DisplayObject::snapshot(QSize size, QPointF offset) const
+{
+    KeptPicture::beginDrawing();
+    QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    paint(Canvas(painter, QTransform::fromTranslate(offset.x(), offset.y())));
+    return image;
+}
+
+void DisplayObject::draw(const Canvas& parent) const
+{
+    if (!visible() || _isMask || opacity() <= 0)
+        return;
+    const Canvas canvas = parent.inside(matrix(), opacity());
+    if (_mask || _colorChange != ColorChange())
+        drawThroughLayer(canvas);
+    else
+        paint(canvas);
+}
+
+// Masks and colour changes concern the finished picture of a whole tree, so that one is painted apart first.
+void DisplayObject::drawThroughLayer(const Canvas& canvas) const
+{
+    const QRect area = canvas.deviceArea(bounds());
+    if (area.isEmpty())
+        return;
+    const QTransform toLayer = QTransform::fromTranslate(-area.x(), -area.y());
+    QImage layer(area.size(), QImage::Format_ARGB32_Premultiplied);
+    layer.fill(Qt::transparent);
+    QPainter painter(&layer);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    paint(Canvas(painter, canvas.matrix() * toLayer));
+
+    if (_mask) {
+        QImage cover(area.size(), QImage::Format_ARGB32_Premultiplied);
+        cover.fill(Qt::transparent);
+        QPainter coverPainter(&cover);
+        coverPainter.setRenderHint(QPainter::SmoothPixmapTransform);
+        _mask->paint(Canvas(coverPainter, _mask->stageMatrix() * stageMatrix().inverted() * canvas.matrix() * toLayer));
+        coverPainter.end();
+        painter.resetTransform();
+        painter.setOpacity(1);
+        painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+        painter.drawImage(0, 0, cover);
+    }
+    painter.end();
+    changeColors(layer, _colorChange);
+    canvas.drawLayer(layer, area.topLeft());
+}
+
+bool DisplayObject::maskCovers(QPointF point) const
+{
+    return !_mask || _mask->bounds().contains(_mask->fromStage(toStage(point)));
+}
+
+DisplayObject* DisplayObject::hit(QPointF point)
+{
+    return _touchable && bounds().contains(point) ? this : nullptr;
+}
+
+void DisplayObject::enterDisplay()
+{
+    _onDisplay = true;
+    changed();
+    tell({Event::Added, this});
+}
+
+void DisplayObject::leaveDisplay()
+{
+    _onDisplay = false;
+    tell({Event::Removed, this});
+}
+
+// What moves in a hidden tree is nothing to draw. Its own hiding and showing is.
+void DisplayObject::changed() const
+{
+    if (!_onDisplay || Runtime::instance().needsDrawing)
+        return;
+    const DisplayObject* above = _parent;
+    while (above && above->visible() && above->opacity() > 0)
+        above = above->_parent;
+    Runtime::instance().needsDrawing = !above;
+}
+
+void DisplayObject::place(const Placement& placement)
+{
+    if (_placedByCode || placement == _placement)
+        return;
+    _placement = placement;
+    _matrixValid = false;
+    changed();
+}
+
+void DisplayObject::setByCode(double Placement::*member, double value)
+{
+    _placedByCode = true;
+    if (_placement.*member == value)
+        return;
+    _placement.*member = value;
+    _matrixValid = false;
+    changed();
+}

@@ -1,0 +1,148 @@
+// Whatever can stand on the display: its place, its look as a whole, and who is told what happens to it.
+//
+// x, y, width and height are in the parent's units, rotation in degrees clockwise. Once code has set any of them (or
+// the opacity) on a part of a clip, the clip's timeline leaves that part's place alone.
+#pragma once
+
+#include "runtime/Event.h"
+#include "runtime/Handler.h"
+
+#include <QImage>
+#include <QRectF>
+#include <QString>
+#include <QTransform>
+
+#include <vector>
+
+class Canvas;
+class Container;
+
+// Where an object stands in its parent and how much of it is seen.
+struct Placement {
+    double x = 0, y = 0;
+    double scaleX = 1, scaleY = 1;
+    double rotation = 0;
+    double opacity = 1;
+
+    QTransform matrix() const; // from the object's units to its parent's
+    friend bool operator==(const Placement&, const Placement&) = default;
+};
+
+// Multiplies and then shifts every colour of a tree; 0 to 1 each, opacity untouched.
+struct ColorChange {
+    double red = 1, green = 1, blue = 1;
+    double addRed = 0, addGreen = 0, addBlue = 0;
+
+    friend bool operator==(const ColorChange&, const ColorChange&) = default;
+};
+
+class DisplayObject : public Object {
+public:
+    double x() const { return _placement.x; }
+    double y() const { return _placement.y; }
+    double scaleX() const { return _placement.scaleX; }
+    double scaleY() const { return _placement.scaleY; }
+    double rotation() const { return _placement.rotation; }
+    double opacity() const { return _placement.opacity; }
+    bool visible() const { return _visible && !_aside; }
+
+    void setX(double x);
+    void setY(double y);
+    void setPosition(double x, double y);
+    void setScaleX(double scale);
+    void setScaleY(double scale);
+    void setScale(double scale);
+    void setRotation(double degrees);
+    void setOpacity(double opacity);
+    void setVisible(bool visible);
+
+    // The size of all content, hidden and clear parts included, turned as the object is. Setting it scales the content
+    // along its own side; an empty object stays as it is.
+    double width() const { return boundsInParent().width(); }
+    double height() const { return boundsInParent().height(); }
+    virtual void setWidth(double width);
+    virtual void setHeight(double height);
+
+    virtual QRectF bounds() const = 0; // of the content, in the object's own units
+    QRectF boundsInParent() const { return matrix().mapRect(bounds()); }
+
+    const QTransform& matrix() const;
+    QTransform stageMatrix() const;
+    QPointF toStage(QPointF point) const { return stageMatrix().map(point); }
+    QPointF fromStage(QPointF point) const { return stageMatrix().inverted().map(point); }
+
+    const QString& name() const { return _name; }
+    void setName(const QString& name) { _name = name; }
+    Container* parent() const { return _parent; }
+    void removeFromParent();
+    bool onDisplay() const { return _onDisplay; }
+
+    // Whether touches may hit the object itself, and what lies in it. What they may not hit lets them through.
+    void setTouchable(bool touchable) { setTouchable(touchable, touchable); }
+    void setTouchable(bool self, bool children);
+    bool touchable() const { return _touchable; }
+
+    // The same handler counts once. One that is added while an event is delivered does not get that event, one that is
+    // removed meanwhile neither.
+    void on(Event::Type type, const Handler<const Event&>& handler);
+    void off(Event::Type type, const Handler<const Event&>& handler);
+    void off(Event::Type type); // all of them
+    bool listensTo(Event::Type type) const;
+    void tell(const Event& event);
+    void tellUpwards(const Event& event); // the object, then its parents up to the stage
+
+    // Follows the finger, keeping its grip, within a rectangle in the parent's units. One object at a time.
+    void startDrag(const QRectF& within);
+    void stopDrag();
+
+    void setColorChange(const ColorChange& change);
+    void setMask(DisplayObject* mask); // only what lies under the mask is seen; the mask itself is not drawn
+
+    // A picture of the object alone, without its own and its parents' place: (0, 0) of the object lies at `offset`.
+    QImage snapshot(QSize size, QPointF offset = {}) const;
+
+    void draw(const Canvas& parent) const;
+    virtual DisplayObject* hit(QPointF point); // what a touch at this point, in own units, would reach
+
+protected:
+    friend class Container;
+    friend class Clip;
+
+    virtual void paint(const Canvas& canvas) const = 0;
+    virtual bool isTouchTarget() const { return !_listeners.empty(); } // else its container is hit in its place
+    virtual void enterDisplay();
+    virtual void leaveDisplay();
+    void changed() const; // the object looks different
+
+    bool _touchable = true;
+    bool _childrenTouchable = true;
+
+private:
+    struct Listener {
+        Event::Type type;
+        Handler<const Event&> handler;
+        quint64 number; // rises with every listener of any object
+    };
+
+    static inline quint64 _newestListener = 0;
+
+    void tell(Event event, quint64 newest);
+    void place(const Placement& placement); // by the timeline
+    void setByCode(double Placement::*member, double value);
+    void drawThroughLayer(const Canvas& canvas) const;
+    bool maskCovers(QPointF point) const; // in own units; without a mask everything is seen
+
+    QString _name;
+    Container* _parent = nullptr;
+    Placement _placement;
+    mutable QTransform _matrix;
+    mutable bool _matrixValid = true;
+    bool _visible = true;
+    bool _aside = false; // hidden with its neighbours by Container::putAside
+    bool _onDisplay = false;
+    bool _placedByCode = false;
+    ColorChange _colorChange;
+    Ref<DisplayObject> _mask;
+    bool _isMask = false;
+    std::vector<Listener> _listeners;
+};

@@ -1,0 +1,136 @@
+#include "runtime/Drawing.h"
+
+#include "runtime/Canvas.h"
+#include "runtime/Runtime.h"
+
+#include <QSvgRenderer>
+
+#include <array>
+#include <cmath>
+
+namespace {
+
+const QString artId = QStringLiteral("art");
+
+bool isOpaque(const QImage& image)
+{
+    for (int y = 0; y < image.height(); ++y) {
+        const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
+        if (std::any_of(row, row + image.width(), [](QRgb color) { return qAlpha(color) != 255; }))
+            return false;
+    }
+    return true;
+}
+
+QImage clearImage(QSize size)
+{
+    QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+    return image;
+}
+
+// Where a length is cut into its two edges and what lies between them.
+std::array<int, 4> cuts(int length, double first, double last)
+{
+    const int inner = std::min(int(std::lround(first)), length);
+    return {0, inner, std::max(inner, length - int(std::lround(last))), length};
+}
+
+} // namespace
+
+Art::Art(QByteArray svg, QMargins edges) : _svg(std::move(svg)), _edges(edges) {}
+
+Art::~Art() = default;
+
+QSvgRenderer& Art::renderer() const
+{
+    if (!_renderer) {
+        _renderer = std::make_unique<QSvgRenderer>();
+        _renderer->load(_svg);
+    }
+    return *_renderer;
+}
+
+const QRectF& Art::bounds() const
+{
+    if (!_bounds)
+        _bounds = renderer().boundsOnElement(artId);
+    return *_bounds;
+}
+
+const DrawnPicture& Art::picture(double scale, QSizeF size) const
+{
+    return _pictures[{scale, size.width(), size.height()}].get(
+        [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
+}
+
+DrawnPicture Art::render(double scale) const
+{
+    // Whole pixels from the art's own origin, so that its edges stay as sharp as they were drawn.
+    const QRectF area(bounds().topLeft() * scale, bounds().size() * scale);
+    const QRect pixels = area.toAlignedRect();
+    QImage image = clearImage(pixels.size());
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::Antialiasing);
+    renderer().render(&painter, artId, area.translated(-pixels.topLeft()));
+    painter.end();
+    _renderer.reset(); // rarely needed again
+    if (isOpaque(image))
+        image = image.convertToFormat(QImage::Format_RGB32); // copied, not blended
+    return {image, QPointF(pixels.topLeft()) / scale, scale};
+}
+
+// Nine pieces: the corners as they are, the edges stretched along, the middle both ways.
+DrawnPicture Art::stretched(double scale, QSizeF size) const
+{
+    const DrawnPicture& plain = picture(scale);
+    const QImage source = plain.pixels;
+    QImage image = clearImage((size * scale).toSize());
+    const std::array fromX = cuts(source.width(), _edges.left() * scale, _edges.right() * scale);
+    const std::array fromY = cuts(source.height(), _edges.top() * scale, _edges.bottom() * scale);
+    const std::array toX = cuts(image.width(), _edges.left() * scale, _edges.right() * scale);
+    const std::array toY = cuts(image.height(), _edges.top() * scale, _edges.bottom() * scale);
+    const auto piece = [](const std::array<int, 4>& x, const std::array<int, 4>& y, size_t column, size_t row) {
+        return QRect(QPoint(x[column], y[row]), QPoint(x[column + 1] - 1, y[row + 1] - 1));
+    };
+    QPainter painter(&image);
+    for (size_t row = 0; row < 3; ++row) {
+        for (size_t column = 0; column < 3; ++column) {
+            const QRect from = piece(fromX, fromY, column, row);
+            const QRect to = piece(toX, toY, column, row);
+            if (!from.isEmpty() && !to.isEmpty())
+                painter.drawImage(to, source, from);
+        }
+    }
+    return {image, plain.origin, scale};
+}
+
+void Drawing::stretch(QSizeF size)
+{
+    _size = size;
+    changed();
+}
+
+QRectF Drawing::bounds() const
+{
+    return _size.isEmpty() ? _art->bounds() : QRectF(_art->bounds().topLeft(), _size);
+}
+
+void Drawing::paint(const Canvas& canvas) const
+{
+    if (!canvas.sees(bounds()))
+        return;
+    const DrawnPicture& shown = _art->picture(KeptPicture::scaleFor(canvas.scale()), _size);
+    canvas.draw(shown.pixels, shown.origin, shown.scale);
+}
+
+// Art is touched where it is drawn: a frame does not cover what lies inside it.
+DisplayObject* Drawing::hit(QPointF point)
+{
+    if (!DisplayObject::hit(point))
+        return nullptr;
+    const DrawnPicture& shown = _art->picture(Runtime::instance().displayScale, _size);
+    const QPointF pixel = (point - shown.origin) * shown.scale;
+    const QPoint whole(int(pixel.x()), int(pixel.y()));
+    return shown.pixels.valid(whole) && qAlpha(shown.pixels.pixel(whole)) > 0 ? this : nullptr;
+}

@@ -1,0 +1,61 @@
+// Vector art of a scene module, and the display object that shows it. Art is read when it is first needed and drawn
+// into a picture at the size at which it appears; everything that shows the same art shares that picture.
+#pragma once
+
+#include "runtime/DisplayObject.h"
+#include "runtime/KeptPicture.h"
+
+#include <QByteArray>
+#include <QMargins>
+
+#include <map>
+#include <memory>
+#include <optional>
+
+class QSvgRenderer;
+
+class Art {
+public:
+    // A whole document, in which the element "art" is to be drawn. Where it is stretched, its edges stay as they are:
+    // the margins tell how far they reach in.
+    explicit Art(QByteArray svg, QMargins edges = {});
+    ~Art();
+
+    const QRectF& bounds() const;
+
+    // At so many pixels to a unit, and stretched to a size unless that is empty.
+    const DrawnPicture& picture(double scale, QSizeF size = {}) const;
+
+private:
+    struct Look {
+        double scale, width, height;
+        friend auto operator<=>(const Look&, const Look&) = default;
+    };
+
+    QSvgRenderer& renderer() const;
+    DrawnPicture render(double scale) const;
+    DrawnPicture stretched(double scale, QSizeF size) const;
+
+    const QByteArray _svg;
+    const QMargins _edges;
+    mutable std::unique_ptr<QSvgRenderer> _renderer;
+    mutable std::optional<QRectF> _bounds;
+    mutable std::map<Look, KeptPicture> _pictures;
+};
+
+class Drawing : public DisplayObject {
+public:
+    explicit Drawing(std::shared_ptr<const Art> art) : _art(std::move(art)) {}
+
+    void stretch(QSizeF size);
+
+    QRectF bounds() const override;
+    DisplayObject* hit(QPointF point) override;
+
+protected:
+    void paint(const Canvas& canvas) const override;
+
+private:
+    std::shared_ptr<const Art> _art;
+    QSizeF _size; // empty: the art's own
+};

@@ -1,0 +1,26 @@
+// What a display object can be told, and the notice itself.
+#pragma once
+
+#include <QPointF>
+
+class DisplayObject;
+
+struct Event {
+    enum Type {
+        Press,   // a finger came down; like Move, Release and Tap told to the object hit, its parents and the stage
+        Move,    // at most once a frame
+        Release, // wherever the finger is by then
+        Tap,     // press and release hit the same object, however far the finger moved in between
+        Frame,   // once a frame, on the display or not
+        Added,   // the object came onto the display, alone or with a parent
+        Removed, // the object left the display
+        KeyboardOpened, // an input field took the keyboard
+        KeyboardClosed,
+        TextChanged, // the user changed an input field's text
+    };
+
+    Type type;
+    DisplayObject* target = nullptr;  // the object hit, or the one that the notice is about
+    DisplayObject* current = nullptr; // the object whose handler runs
+    QPointF position = {};            // of the finger on the stage
+};

@@ -1,0 +1,624 @@
+#include "runtime/ModuleReader.h"
+
+#include "runtime/Drawing.h"
+#include "runtime/Library.h"
+
+#include <QFile>
+#include <QRegularExpression>
+
+#include <cmath>
+#include <cstring>
+#include <string_view>
+
+namespace {
+
+constexpr std::string_view ownPrefix = "game:";
+constexpr double defaultTextSize = 24;
+
+QString textOf(const pugi::xml_attribute& attribute)
+{
+    return QString::fromUtf8(attribute.value());
+}
+
+std::vector<double> numbersIn(const char* text)
+{
+    std::vector<double> numbers;
+    for (const char* at = text; *at;) {
+        char* end = nullptr;
+        const double number = std::strtod(at, &end);
+        if (end == at) {
+            ++at; // a blank or a comma
+            continue;
+        }
+        numbers.push_back(number);
+        at = end;
+    }
+    return numbers;
+}
+
+double numberOr(const std::vector<double>& numbers, size_t index, double otherwise)
+{
+    return index < numbers.size() ? numbers[index] : otherwise;
+}
+
+QTransform transformOf(const pugi::xml_node& node)
+{
+    const pugi::xml_attribute attribute = node.attribute("transform");
+    if (!attribute)
+        return {};
+    static const QRegularExpression step(QStringLiteral("(\\w+)\\s*\\(([^)]*)\\)"));
+    QTransform all;
+    const QString text = textOf(attribute);
+    for (const QRegularExpressionMatch& match : step.globalMatch(text)) {
+        const std::vector<double> n = numbersIn(match.captured(2).toUtf8());
+        const QString kind = match.captured(1);
+        if (kind == QLatin1String("translate"))
+            all.translate(numberOr(n, 0, 0), numberOr(n, 1, 0));
+        else if (kind == QLatin1String("scale"))
+            all.scale(numberOr(n, 0, 1), numberOr(n, 1, numberOr(n, 0, 1)));
+        else if (kind == QLatin1String("rotate")) {
+            all.translate(numberOr(n, 1, 0), numberOr(n, 2, 0));
+            all.rotate(numberOr(n, 0, 0));
+            all.translate(-numberOr(n, 1, 0), -numberOr(n, 2, 0));
+        } else if (kind == QLatin1String("matrix") && n.size() == 6)
+            all = QTransform(n[0], n[1], n[2], n[3], n[4], n[5]) * all;
+    }
+    return all;
+}
+
+Placement placementOf(const QTransform& matrix, double opacity)
+{
+    Placement placement;
+    placement.opacity = opacity;
+    placement.x = matrix.dx();
+    placement.y = matrix.dy();
+    placement.scaleX = std::hypot(matrix.m11(), matrix.m12());
+    placement.scaleY = placement.scaleX > 0 ? matrix.determinant() / placement.scaleX : 0;
+    placement.rotation = qRadiansToDegrees(std::atan2(matrix.m12(), matrix.m11()));
+    if (std::abs(std::abs(placement.rotation) - 180) < 1e-9) { // mirrored, not turned, and then upside down
+        placement.rotation = 0;
+        placement.scaleX = -placement.scaleX;
+        placement.scaleY = -placement.scaleY;
+    }
+    return placement;
+}
+
+bool isOwnAttribute(const pugi::xml_attribute& attribute)
+{
+    return std::string_view(attribute.name()).starts_with(ownPrefix);
+}
+
+bool hasOwnAttributes(const pugi::xml_node& node)
+{
+    return std::any_of(node.attributes_begin(), node.attributes_end(), isOwnAttribute);
+}
+
+bool isSymbol(const pugi::xml_node& node)
+{
+    return !node.parent().parent().parent(); // the document, <svg>, the symbol
+}
+
+double opacityOf(const pugi::xml_node& node)
+{
+    return node.attribute("opacity").as_double(1);
+}
+
+// Whether an element can be drawn as it is: nothing in it is a part of its own. What is quite clear is one, since it is
+// there to be touched.
+bool isPlainArt(const pugi::xml_node& node)
+{
+    if (std::strcmp(node.name(), "use") == 0 || std::strcmp(node.name(), "text") == 0)
+        return false;
+    if (hasOwnAttributes(node) || opacityOf(node) == 0)
+        return false;
+    for (const pugi::xml_node& child : node.children()) {
+        if (!isPlainArt(child))
+            return false;
+    }
+    return true;
+}
+
+// A group that is only there to hold things together in an editor.
+bool isPlainGroup(const pugi::xml_node& node)
+{
+    return std::strcmp(node.name(), "g") == 0 && !hasOwnAttributes(node) && !isSymbol(node);
+}
+
+bool isDrawn(const pugi::xml_node& node)
+{
+    constexpr std::array<std::string_view, 5> others{"defs", "style", "title", "desc", "metadata"};
+    return node.type() == pugi::node_element && std::find(others.begin(), others.end(), node.name()) == others.end();
+}
+
+// What elements take over from the groups around them.
+bool isInherited(const pugi::xml_attribute& attribute)
+{
+    constexpr std::array<std::string_view, 6> kinds{"fill", "stroke", "font", "class", "style", "color"};
+    return std::any_of(kinds.begin(), kinds.end(),
+        [name = std::string_view(attribute.name())](std::string_view kind) { return name.starts_with(kind); });
+}
+
+QByteArray written(const pugi::xml_node& node)
+{
+    struct Writer : pugi::xml_writer {
+        void write(const void* data, size_t size) override
+        {
+            text.append(static_cast<const char*>(data), qsizetype(size));
+        }
+        QByteArray text;
+    } writer;
+    node.print(writer, "", pugi::format_raw);
+    return writer.text;
+}
+
+// An element with what the groups around it do to it. Place and opacity of a part are not its art's.
+QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
+{
+    pugi::xml_document copy;
+    copy.append_copy(node);
+    if (isPart) {
+        copy.first_child().remove_attribute("transform");
+        copy.first_child().remove_attribute("opacity");
+    }
+    bool isPlaced = !isPart;
+    for (pugi::xml_node group = node.parent(); group.parent().parent(); group = group.parent()) {
+        isPlaced = isPlaced && isPlainGroup(group);
+        pugi::xml_node around = copy.append_child("g");
+        for (const pugi::xml_attribute& attribute : group.attributes()) {
+            const bool isPlace
+                = std::strcmp(attribute.name(), "transform") == 0 || std::strcmp(attribute.name(), "opacity") == 0;
+            if (isPlace ? isPlaced : isInherited(attribute))
+                around.append_copy(attribute);
+        }
+        if (around.first_attribute())
+            around.append_move(copy.first_child());
+        else
+            copy.remove_child(around);
+    }
+    return written(copy);
+}
+
+// "fill: #fff; stroke-width: 5"
+ModuleReader::Texts declarationsIn(const QByteArray& text)
+{
+    ModuleReader::Texts declarations;
+    for (const QByteArray& declaration : text.split(';')) {
+        if (const qsizetype colon = declaration.indexOf(':'); colon > 0)
+            declarations.insert(declaration.left(colon).trimmed(), declaration.mid(colon + 1).trimmed());
+    }
+    return declarations;
+}
+
+QByteArray written(const ModuleReader::Texts& declarations)
+{
+    QByteArray text;
+    for (auto declaration = declarations.begin(); declaration != declarations.end(); ++declaration)
+        text += declaration.key() + ':' + declaration.value() + ';';
+    return text;
+}
+
+double sizeOr(const QByteArray& text, double otherwise)
+{
+    const std::vector<double> numbers = numbersIn(text); // the unit is always the pixel
+    return numberOr(numbers, 0, otherwise);
+}
+
+std::vector<FrameRange> framesIn(const QString& text)
+{
+    std::vector<FrameRange> frames;
+    for (const QString& range : text.split(QLatin1Char(' '), Qt::SkipEmptyParts)) {
+        const QStringList ends = range.split(QLatin1Char('-'));
+        frames.push_back({ends.first().toInt(), ends.last().isEmpty() ? FrameRange().last : ends.last().toInt()});
+    }
+    return frames;
+}
+
+// Whether two parts are there at the same time.
+bool overlap(const SymbolPart& a, const SymbolPart& b, int frameCount)
+{
+    for (int frame = 1; frame <= frameCount; ++frame) {
+        if (a.standsOn(frame) && b.standsOn(frame))
+            return true;
+    }
+    return false;
+}
+
+// A key's ease; "stay" holds the part where it is until the next key.
+bool readEase(const QString& name, std::optional<Ease>& ease)
+{
+    static const QHash<QString, std::optional<Ease>> eases{{QStringLiteral("linear"), Ease::Linear},
+        {QStringLiteral("expoOut"), Ease::ExpoOut}, {QStringLiteral("elasticOut"), Ease::ElasticOut},
+        {QStringLiteral("backOut"), Ease::BackOut}, {QStringLiteral("bounceOut"), Ease::BounceOut},
+        {QStringLiteral("sineIn"), Ease::SineIn}, {QStringLiteral("sineOut"), Ease::SineOut},
+        {QStringLiteral("stay"), std::nullopt}};
+    const auto found = eases.find(name);
+    if (found == eases.end())
+        return false;
+    ease = *found;
+    return true;
+}
+
+} // namespace
+
+ModuleReader::Symbols ModuleReader::read(const QDir& folder)
+{
+    if (!folder.exists())
+        throw ModuleError((folder.dirName() + QLatin1String(": there is no such module")).toStdString());
+    _files.clear();
+    _sources.clear();
+    _read.clear();
+    for (const QString& file : folder.entryList({QStringLiteral("*.css")}, QDir::Files, QDir::Name))
+        readStyles(folder.filePath(file));
+    for (const QString& file : folder.entryList({QStringLiteral("*.svg")}, QDir::Files, QDir::Name))
+        openFile(folder.filePath(file), folder.dirName() + QLatin1Char('/') + file);
+    for (const auto& [name, source] : _sources)
+        find(name, source.node);
+    return _read;
+}
+
+void ModuleReader::readStyles(const QString& path)
+{
+    static const QRegularExpression rule(QStringLiteral("\\.([\\w-]+)\\s*\\{([^}]*)\\}"));
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly))
+        return;
+    const QString text = QString::fromUtf8(file.readAll());
+    for (const QRegularExpressionMatch& match : rule.globalMatch(text))
+        _styles.insert(
+            match.captured(1).toUtf8(), {size_t(_styles.size()), declarationsIn(match.captured(2).toUtf8())});
+}
+
+void ModuleReader::openFile(const QString& path, const QString& name)
+{
+    const std::unique_ptr<File>& file = _files.emplace_back(std::make_unique<File>());
+    file->name = name;
+    const pugi::xml_parse_result result = file->document.load_file(path.toStdString().c_str());
+    if (!result)
+        throw ModuleError(
+            name.toStdString() + ": " + result.description() + " at byte " + std::to_string(result.offset));
+
+    const pugi::xml_node root = file->document.document_element();
+    for (const pugi::xml_node& definitions : root.children("defs")) {
+        for (const pugi::xml_node& paint : definitions.children())
+            file->paints.insert(paint.attribute("id").value(), written(paint));
+    }
+    if (root.attribute("game:shared").as_bool())
+        _paints.insert(file->paints);
+    for (const pugi::xml_node& node : root.children()) {
+        const QString id = textOf(node.attribute("id"));
+        if (isDrawn(node) && !id.isEmpty() && !_known.contains(id) && !_sources.contains(id))
+            _sources.emplace(id, Source{file.get(), node});
+    }
+}
+
+std::shared_ptr<const Symbol> ModuleReader::find(const QString& name, const pugi::xml_node& asker)
+{
+    if (const auto known = _known.find(name); known != _known.end())
+        return *known;
+    if (const auto read = _read.find(name); read != _read.end())
+        return *read;
+    const auto source = _sources.find(name);
+    if (source == _sources.end())
+        fail(asker, QStringLiteral("there is no symbol ") + name);
+    if (std::exchange(source->second.isBeingRead, true))
+        fail(asker, name + QStringLiteral(" holds itself"));
+    const File* const asking = std::exchange(_file, source->second.file);
+    const std::shared_ptr<const Symbol> symbol = readSymbol(source->second.node);
+    _file = asking;
+    _read.insert(name, symbol);
+    return symbol;
+}
+
+std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& node)
+{
+    checkAttributes(node);
+    Draft draft;
+    Symbol& symbol = draft.symbol;
+    if (const pugi::xml_attribute other = node.attribute("game:like"))
+        symbol = *find(textOf(other), node);
+    symbol.name = textOf(node.attribute("id"));
+    symbol.file = _file->name;
+    symbol.className = textOf(node.attribute("game:class"));
+    if (!symbol.className.isEmpty() && !Library::hasClass(symbol.className))
+        fail(node, QStringLiteral("there is no class ") + symbol.className);
+    symbol.frameCount = node.attribute("game:frames").as_int(symbol.frameCount);
+    if (const pugi::xml_attribute stops = node.attribute("game:stop")) {
+        symbol.stops.clear();
+        for (const double frame : numbersIn(stops.value()))
+            symbol.stops.push_back(int(frame));
+    }
+    if (const std::vector<double> n = numbersIn(node.attribute("game:window").value()); n.size() == 4)
+        symbol.window = QRectF(n[0], n[1], n[2], n[3]);
+    if (const std::vector<double> n = numbersIn(node.attribute("game:edges").value()); n.size() == 4)
+        draft.edges = QMargins(int(n[0]), int(n[1]), int(n[2]), int(n[3]));
+
+    readContent(node, draft);
+    finishArt(draft);
+    joinRepeated(node, symbol);
+    checkMasks(node, symbol);
+    symbol.hasEdges = !draft.edges.isNull();
+    if (symbol.hasEdges && !symbol.isOneDrawing())
+        fail(node, QStringLiteral("only a drawing without parts has game:edges"));
+    return std::make_shared<const Symbol>(std::move(symbol));
+}
+
+void ModuleReader::readContent(const pugi::xml_node& node, Draft& draft)
+{
+    for (const pugi::xml_node& child : node.children()) {
+        if (isDrawn(child))
+            readElement(child, draft);
+    }
+}
+
+void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
+{
+    if (isPlainArt(node)) {
+        draft.art += writtenArt(node, false);
+        return;
+    }
+    if (isPlainGroup(node)) {
+        readContent(node, draft);
+        return;
+    }
+    finishArt(draft);
+    checkAttributes(node);
+
+    SymbolPart part;
+    part.name = textOf(node.attribute("game:part"));
+    part.mask = textOf(node.attribute("game:mask"));
+    part.frames = framesIn(textOf(node.attribute("game:on")));
+    QPointF corner(node.attribute("x").as_double(), node.attribute("y").as_double());
+    const QByteArray kind = node.name();
+    if (kind == "use") {
+        const QString target = textOf(node.attribute("href") ? node.attribute("href") : node.attribute("xlink:href"));
+        part.symbol = find(target.section(QLatin1Char('#'), -1), node);
+        part.size = QSizeF(node.attribute("width").as_double(), node.attribute("height").as_double());
+    } else if (kind == "text") {
+        readText(node, part, corner);
+    } else if (kind == "g") {
+        part.symbol = readSymbol(node);
+        corner = {};
+    } else {
+        part.art = makeArt(writtenArt(node, true));
+        corner = {};
+    }
+
+    QTransform place = QTransform::fromTranslate(corner.x(), corner.y()) * transformOf(node);
+    double opacity = opacityOf(node);
+    for (pugi::xml_node group = node.parent(); isPlainGroup(group); group = group.parent()) {
+        place *= transformOf(group);
+        opacity *= opacityOf(group);
+    }
+    part.keys.front().placement = placementOf(place, opacity);
+    readKeys(node, part);
+    if (part.symbol && node.attribute("game:open").as_bool())
+        takeIn(*part.symbol, part, draft.symbol);
+    else
+        addCopies(node, part, draft.symbol);
+}
+
+// The corner of the box hangs on the text's place by its alignment.
+void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPointF& corner) const
+{
+    auto text = std::make_shared<SymbolText>();
+    TextStyle& style = text->style;
+    style.size = sizeOr(look(node, "font-size"), defaultTextSize);
+    style.weight = int(sizeOr(look(node, "font-weight"), style.weight));
+    if (const QByteArray fill = look(node, "fill"); !fill.isEmpty())
+        style.color = QColor(QString::fromLatin1(fill));
+    if (const QByteArray stroke = look(node, "stroke"); !stroke.isEmpty()) {
+        style.outline = QColor(QString::fromLatin1(stroke));
+        style.outlineWidth = sizeOr(look(node, "stroke-width"), 1) / 2; // the other half lies under the letters
+    }
+    if (!style.color.isValid())
+        fail(node, QStringLiteral("a text has one plain colour"));
+    const QByteArray anchor = look(node, "text-anchor");
+    if (anchor == "middle")
+        style.align = TextStyle::Align::Center;
+    else if (anchor == "end")
+        style.align = TextStyle::Align::Right;
+    style.centered = look(node, "dominant-baseline") == "central";
+    style.wrapped = node.attribute("game:wrap").as_bool();
+    text->content = QString::fromUtf8(node.text().get());
+    text->input = node.attribute("game:input").as_bool();
+    text->maxLength = node.attribute("game:max").as_int();
+    part.text = text;
+
+    const std::vector<double> size = numbersIn(node.attribute("game:box").value());
+    if (size.size() != 2)
+        fail(node, QStringLiteral("a text needs game:box=\"width height\""));
+    part.size = QSizeF(size[0], size[1]);
+    corner -= QPointF(size[0] * TextStyle::share(style.align), style.centered ? size[1] / 2 : 0);
+}
+
+// "1 x=0 opacity=0; 10 x=100 opacity=1 ease=backOut; 20 x=0": what a key does not say stays as it was.
+void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
+{
+    const QString text = textOf(node.attribute("game:keys"));
+    if (text.isEmpty())
+        return;
+    static const QHash<QString, double Placement::*> members{{QStringLiteral("x"), &Placement::x},
+        {QStringLiteral("y"), &Placement::y}, {QStringLiteral("scaleX"), &Placement::scaleX},
+        {QStringLiteral("scaleY"), &Placement::scaleY}, {QStringLiteral("rotation"), &Placement::rotation},
+        {QStringLiteral("opacity"), &Placement::opacity}};
+    KeyFrame key = part.keys.front();
+    part.keys.clear();
+    for (const QString& step : text.split(QLatin1Char(';'), Qt::SkipEmptyParts)) {
+        const QStringList words = step.simplified().split(QLatin1Char(' '));
+        key.frame = words.first().toInt();
+        key.ease = Ease::Linear;
+        for (const QString& word : words.mid(1)) {
+            const QString name = word.section(QLatin1Char('='), 0, 0);
+            const QString value = word.section(QLatin1Char('='), 1);
+            if (members.contains(name))
+                key.placement.*members[name] = value.toDouble();
+            else if (name == QLatin1String("scale"))
+                key.placement.scaleX = key.placement.scaleY = value.toDouble();
+            else if (name != QLatin1String("ease") || !readEase(value, key.ease))
+                fail(node, QStringLiteral("does not understand the key ") + word);
+        }
+        part.keys.push_back(key);
+    }
+}
+
+// game:copies="8" game:step="0 66" makes name1 to name8, each a step further; of "name0" it makes name0 to name7.
+void ModuleReader::addCopies(const pugi::xml_node& node, const SymbolPart& part, Symbol& symbol) const
+{
+    const int copies = node.attribute("game:copies").as_int();
+    if (copies == 0) {
+        symbol.parts.push_back(part);
+        return;
+    }
+    const std::vector<double> step = numbersIn(node.attribute("game:step").value());
+    const bool fromZero = part.name.endsWith(QLatin1Char('0'));
+    for (int i = 0; i < copies; ++i) {
+        SymbolPart& copy = symbol.parts.emplace_back(part);
+        copy.name = fromZero ? part.name.chopped(1) + QString::number(i) : part.name + QString::number(i + 1);
+        for (KeyFrame& key : copy.keys) {
+            key.placement.x += i * numberOr(step, 0, 0);
+            key.placement.y += i * numberOr(step, 1, 0);
+        }
+    }
+}
+
+// The parts of another symbol as parts of this one, moved, turned and scaled as the other would have been.
+void ModuleReader::takeIn(const Symbol& other, const SymbolPart& place, Symbol& symbol) const
+{
+    const Placement& outer = place.keys.front().placement;
+    for (SymbolPart part : other.parts) {
+        for (KeyFrame& key : part.keys) {
+            key.placement = placementOf(key.placement.matrix() * outer.matrix(), key.placement.opacity * outer.opacity);
+        }
+        if (part.frames.empty())
+            part.frames = place.frames;
+        symbol.parts.push_back(std::move(part));
+    }
+    symbol.frameCount = std::max(symbol.frameCount, other.frameCount);
+}
+
+void ModuleReader::finishArt(Draft& draft) const
+{
+    if (draft.art.isEmpty())
+        return;
+    SymbolPart part;
+    part.art = makeArt(std::exchange(draft.art, {}), draft.edges);
+    draft.symbol.parts.push_back(std::move(part));
+}
+
+// A name that comes again is the same part, at another height on other frames.
+void ModuleReader::joinRepeated(const pugi::xml_node& node, Symbol& symbol) const
+{
+    for (size_t i = 0; i < symbol.parts.size(); ++i) {
+        SymbolPart& part = symbol.parts[i];
+        part.again.reset();
+        for (size_t earlier = 0; earlier < i && !part.name.isEmpty(); ++earlier) {
+            if (symbol.parts[earlier].name != part.name)
+                continue;
+            if (overlap(symbol.parts[earlier], part, symbol.frameCount))
+                fail(node, QStringLiteral("there are two parts ") + part.name);
+            part.again = symbol.parts[earlier].again.value_or(earlier);
+        }
+    }
+}
+
+void ModuleReader::checkMasks(const pugi::xml_node& node, const Symbol& symbol) const
+{
+    for (const SymbolPart& part : symbol.parts) {
+        const auto isMask = [&](const SymbolPart& other) { return other.name == part.mask; };
+        if (!part.mask.isEmpty() && std::none_of(symbol.parts.begin(), symbol.parts.end(), isMask))
+            fail(node, QStringLiteral("there is no part ") + part.mask);
+    }
+}
+
+// A document of its own, with just the gradients and styles that these elements name.
+std::shared_ptr<const Art> ModuleReader::makeArt(const QByteArray& elements, QMargins edges) const
+{
+    std::map<size_t, QByteArray> rules;
+    if (elements.contains("class=")) {
+        for (auto style = _styles.begin(); style != _styles.end(); ++style) {
+            if (elements.contains(style.key()))
+                rules.emplace(style->order, '.' + style.key() + '{' + written(style->declarations) + '}');
+        }
+    }
+    QByteArray styles;
+    for (const auto& [order, rule] : rules)
+        styles += rule;
+    Texts paints;
+    addPaints(elements, paints);
+    addPaints(styles, paints);
+    QByteArray svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\"><defs>";
+    for (const QByteArray& paint : std::as_const(paints))
+        svg += paint;
+    svg += "</defs>";
+    if (!styles.isEmpty())
+        svg += "<style>" + styles + "</style>";
+    return std::make_shared<Art>(svg + "<g id=\"art\">" + elements + "</g></svg>", edges);
+}
+
+// Every definition that the text refers to as "#id", and what those refer to in turn.
+void ModuleReader::addPaints(const QByteArray& text, Texts& found) const
+{
+    for (qsizetype start = text.indexOf('#'); start >= 0; start = text.indexOf('#', start + 1)) {
+        qsizetype end = start + 1;
+        while (end < text.size() && !std::strchr("\"') ;", text[end]))
+            ++end;
+        const QByteArray id = text.mid(start + 1, end - start - 1);
+        const QByteArray paint = _file->paints.value(id, _paints.value(id));
+        if (paint.isEmpty() || found.contains(id))
+            continue;
+        found.insert(id, paint);
+        addPaints(paint, found);
+    }
+}
+
+// What an element says of its look, or else the groups around it: as browsers read it.
+QByteArray ModuleReader::look(pugi::xml_node node, const char* attribute) const
+{
+    QByteArray found;
+    for (; found.isEmpty() && node.parent().parent(); node = node.parent()) {
+        found = declarationsIn(node.attribute("style").value()).value(attribute);
+        if (found.isEmpty())
+            found = styled(node.attribute("class").value(), attribute);
+        if (found.isEmpty())
+            found = node.attribute(attribute).value();
+    }
+    return found;
+}
+
+QByteArray ModuleReader::styled(const QByteArray& classes, const char* attribute) const
+{
+    QByteArray found;
+    size_t foundOrder = 0;
+    for (const QByteArray& name : classes.split(' ')) {
+        const auto style = _styles.find(name);
+        if (style == _styles.end() || style->order < foundOrder || !style->declarations.contains(attribute))
+            continue;
+        found = style->declarations[attribute];
+        foundOrder = style->order;
+    }
+    return found;
+}
+
+void ModuleReader::checkAttributes(const pugi::xml_node& node) const
+{
+    constexpr std::array known{"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask", "max",
+        "on", "open", "part", "step", "stop", "window", "wrap"};
+    for (const pugi::xml_attribute& attribute : node.attributes()) {
+        const char* const name = attribute.name() + ownPrefix.size();
+        const auto isName = [name](const char* other) { return std::strcmp(name, other) == 0; };
+        if (isOwnAttribute(attribute) && std::none_of(known.begin(), known.end(), isName))
+            fail(node, QStringLiteral("there is no ") + QString::fromUtf8(attribute.name()));
+    }
+}
+
+void ModuleReader::fail(const pugi::xml_node& node, const QString& fault) const
+{
+    pugi::xml_node symbol = node;
+    while (!isSymbol(symbol))
+        symbol = symbol.parent();
+    QString place = _file->name + QLatin1String(": ") + textOf(symbol.attribute("id"));
+    if (symbol != node)
+        place += QLatin1String(": <") + QString::fromUtf8(node.name()) + QLatin1String("> ")
+            + textOf(node.attribute("game:part"));
+    throw ModuleError((place.trimmed() + QLatin1String(": ") + fault).toStdString());
+}

@@ -1,0 +1,74 @@
+// Reads the drawings of a scene module: SVG files whose groups are symbols. docs/scene-modules.md describes the format.
+#pragma once
+
+#include "runtime/Symbol.h"
+
+#include <QDir>
+#include <QHash>
+
+#include <pugixml.hpp>
+
+#include <map>
+
+class ModuleReader {
+public:
+    using Symbols = QHash<QString, std::shared_ptr<const Symbol>>;
+    using Texts = QHash<QByteArray, QByteArray>;
+
+    explicit ModuleReader(const Symbols& known) : _known(known) {}
+
+    // The symbols of a module that nobody has defined before. Gradients that its files share and its style classes are
+    // remembered for the modules that come after it.
+    Symbols read(const QDir& folder);
+
+private:
+    struct StyleClass {
+        size_t order; // of two classes the later one rules, as in a browser
+        Texts declarations;
+    };
+    struct File {
+        QString name;
+        pugi::xml_document document;
+        Texts paints;
+    };
+    struct Source { // of a symbol
+        const File* file = nullptr;
+        pugi::xml_node node;
+        bool isBeingRead = false;
+    };
+    struct Draft {
+        Symbol symbol;
+        QMargins edges;
+        QByteArray art; // neighbouring elements that nothing separates yet
+    };
+
+    void readStyles(const QString& path);
+    void openFile(const QString& path, const QString& name);
+    std::shared_ptr<const Symbol> find(const QString& name, const pugi::xml_node& asker);
+    std::shared_ptr<const Symbol> readSymbol(const pugi::xml_node& node);
+    void readContent(const pugi::xml_node& node, Draft& draft);
+    void readElement(const pugi::xml_node& node, Draft& draft);
+    void readText(const pugi::xml_node& node, SymbolPart& part, QPointF& corner) const;
+    void readKeys(const pugi::xml_node& node, SymbolPart& part) const;
+    void addCopies(const pugi::xml_node& node, const SymbolPart& part, Symbol& symbol) const;
+    void takeIn(const Symbol& other, const SymbolPart& place, Symbol& symbol) const;
+    void finishArt(Draft& draft) const;
+    void joinRepeated(const pugi::xml_node& node, Symbol& symbol) const;
+    void checkMasks(const pugi::xml_node& node, const Symbol& symbol) const;
+    std::shared_ptr<const Art> makeArt(const QByteArray& elements, QMargins edges = {}) const;
+    void addPaints(const QByteArray& text, Texts& found) const;
+    QByteArray look(pugi::xml_node node, const char* attribute) const;
+    QByteArray styled(const QByteArray& classes, const char* attribute) const;
+    void checkAttributes(const pugi::xml_node& node) const;
+    [[noreturn]] void fail(const pugi::xml_node& node, const QString& fault) const;
+
+    const Symbols& _known;
+    Texts _paints; // by id, as they are written
+    QHash<QByteArray, StyleClass> _styles;
+
+    // Of the module being read.
+    std::vector<std::unique_ptr<File>> _files;
+    std::map<QString, Source> _sources;
+    Symbols _read;
+    const File* _file = nullptr; // of the symbol being read
+};

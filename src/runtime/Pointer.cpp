@@ -1,0 +1,112 @@
+#include "runtime/Pointer.h"
+
+#include "runtime/Container.h"
+#include "runtime/Runtime.h"
+#include "runtime/TextField.h"
+
+#include <algorithm>
+
+namespace {
+
+bool isWithin(const DisplayObject* object, const DisplayObject* outer)
+{
+    while (object && object != outer)
+        object = object->parent();
+    return object;
+}
+
+} // namespace
+
+void Pointer::press(QPointF position)
+{
+    if (_down) // a second finger, or a release that got lost
+        release(_position);
+    _position = position;
+    _moved.reset();
+    _down = true;
+    _pressed = reached(position);
+    Runtime::instance().closeKeyboard(nullptr);
+    _pressed->tellUpwards({Event::Press, _pressed, nullptr, _position});
+}
+
+void Pointer::move(QPointF position)
+{
+    if (_down)
+        _moved = position;
+}
+
+void Pointer::release(QPointF position)
+{
+    if (!_down)
+        return;
+    move(position);
+    runFrame();
+    _down = false;
+    const Ref<DisplayObject> releasedOn = reached(position);
+    releasedOn->tellUpwards({Event::Release, releasedOn, nullptr, _position});
+    _dragged = nullptr;
+    tellTap(std::exchange(_pressed, nullptr), releasedOn);
+}
+
+void Pointer::runFrame()
+{
+    const std::optional<QPointF> moved = std::exchange(_moved, std::nullopt);
+    if (!moved || *moved == _position)
+        return;
+    _position = *moved;
+    drag();
+    const Ref<DisplayObject> target = reached(_position);
+    target->tellUpwards({Event::Move, target, nullptr, _position});
+}
+
+void Pointer::startDrag(DisplayObject* object, const QRectF& within)
+{
+    _dragged = object;
+    _within = within;
+    const QPointF finger = object->parent() ? object->parent()->fromStage(_position) : _position;
+    _grip = QPointF(object->x(), object->y()) - finger;
+}
+
+void Pointer::stopDrag(const DisplayObject* object)
+{
+    if (_dragged == object)
+        _dragged = nullptr;
+}
+
+Ref<DisplayObject> Pointer::reached(QPointF position) const
+{
+    const Runtime& runtime = Runtime::instance();
+    for (const Ref<Container>& root : {runtime.overlay, runtime.stage}) {
+        if (DisplayObject* const object = root->hit(position))
+            return object;
+    }
+    return runtime.stage.get();
+}
+
+// A finger that slips from a button's caption to its background has still tapped the button.
+void Pointer::tellTap(const Ref<DisplayObject>& pressed, const Ref<DisplayObject>& released) const
+{
+    if (!pressed->onDisplay())
+        return;
+    DisplayObject* tapped = pressed;
+    if (pressed != released) {
+        while (tapped && !(isWithin(released, tapped) && tapped->listensTo(Event::Tap)))
+            tapped = tapped->parent();
+        if (!tapped || !tapped->parent()) // the stage is no button
+            return;
+    }
+    const Ref<DisplayObject> alive(tapped);
+    tapped->tellUpwards({Event::Tap, tapped, nullptr, _position});
+    if (TextField* const field = dynamic_cast<TextField*>(tapped); field && field->input())
+        field->openKeyboard();
+}
+
+void Pointer::drag()
+{
+    if (!_dragged)
+        return;
+    const QPointF finger = _dragged->parent() ? _dragged->parent()->fromStage(_position) : _position;
+    const QPointF place = finger + _grip;
+    _dragged->setPosition(std::clamp(place.x(), _within.left(), std::max(_within.left(), _within.right())),
+        std::clamp(place.y(), _within.top(), std::max(_within.top(), _within.bottom())));
+}

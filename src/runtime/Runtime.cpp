@@ -1,0 +1,139 @@
+#include "runtime/Runtime.h"
+
+#include "runtime/Canvas.h"
+#include "runtime/KeptPicture.h"
+#include "runtime/TextField.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+Runtime* current = nullptr;
+
+// The root: always on the display.
+class Stage : public Container {
+public:
+    Stage() { enterDisplay(); }
+};
+
+} // namespace
+
+Runtime::Runtime()
+{
+    current = this;
+    stage = make<Stage>();
+    overlay = make<Stage>();
+}
+
+Runtime::~Runtime()
+{
+    // Whatever dies now may still ask for the runtime.
+    overlay->removeChildren();
+    stage->removeChildren();
+    tweens.stopAll();
+    clock.stopAll();
+    overlay = nullptr;
+    stage = nullptr;
+    current = nullptr;
+}
+
+Runtime& Runtime::instance()
+{
+    return *current;
+}
+
+void Runtime::runFrame()
+{
+    pointer.runFrame();
+    clock.runFrame();
+    tweens.runFrame(clock.now());
+    runClips();
+    runFrameCallbacks();
+}
+
+void Runtime::run(Seconds time)
+{
+    for (auto frames = std::lround(time.count() * framesPerSecond); frames > 0; --frames)
+        runFrame();
+}
+
+void Runtime::draw(QImage& image, double scale)
+{
+    displayScale = scale;
+    KeptPicture::beginDrawing();
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    const Canvas canvas(painter, QTransform::fromScale(scale, scale));
+    stage->draw(canvas);
+    overlay->draw(canvas);
+    needsDrawing = false;
+}
+
+QImage Runtime::picture(double scale)
+{
+    QImage image((QSizeF(stageWidth, stageHeight) * scale).toSize(), QImage::Format_RGB32);
+    image.fill(Qt::black);
+    draw(image, scale);
+    return image;
+}
+
+void Runtime::watchFrames(DisplayObject* object)
+{
+    const bool known = std::any_of(_frameWatchers.begin(), _frameWatchers.end(),
+        [object](const Weak<DisplayObject>& watcher) { return watcher == object; });
+    if (!known)
+        _frameWatchers.emplace_back(object);
+}
+
+void Runtime::playOnDisplay(Clip* clip)
+{
+    if (!std::exchange(clip->_ticking, true))
+        _clips.emplace_back(clip);
+}
+
+void Runtime::openKeyboard(TextField* field)
+{
+    closeKeyboard(nullptr);
+    _typedInto = field;
+    if (keyboard)
+        keyboard->open(field);
+    field->tell({Event::KeyboardOpened, field});
+}
+
+void Runtime::closeKeyboard(const TextField* field)
+{
+    const Ref<TextField> open(_typedInto.get());
+    if (!open || (field && field != open))
+        return;
+    _typedInto = nullptr;
+    if (keyboard)
+        keyboard->close();
+    open->tell({Event::KeyboardClosed, open});
+}
+
+void Runtime::runClips()
+{
+    for (size_t i = 0, count = _clips.size(); i < count; ++i) {
+        const Ref<Clip> clip(_clips[i].get());
+        if (clip && clip->onDisplay())
+            clip->nextFrame();
+    }
+    std::erase_if(_clips, [](const Weak<Clip>& clip) {
+        if (clip && clip->onDisplay())
+            return false;
+        if (clip)
+            clip->_ticking = false;
+        return true;
+    });
+}
+
+void Runtime::runFrameCallbacks()
+{
+    for (size_t i = 0, count = _frameWatchers.size(); i < count; ++i) {
+        if (const Ref<DisplayObject> object = _frameWatchers[i].get())
+            object->tell({Event::Frame, object});
+    }
+    std::erase_if(_frameWatchers,
+        [](const Weak<DisplayObject>& watcher) { return !watcher || !watcher->listensTo(Event::Frame); });
+}

@@ -1,0 +1,67 @@
+// What a scene module says of a clip: its frames and the parts that stand on them. docs/scene-modules.md tells how it
+// is written.
+#pragma once
+
+#include "runtime/DisplayObject.h"
+#include "runtime/TextField.h"
+#include "runtime/Tween.h"
+
+#include <QMargins>
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+class Art;
+struct Symbol;
+
+// A place on the way of a part; between two of them the part moves, turns, scales and fades.
+struct KeyFrame {
+    int frame = 1;
+    Placement placement;
+    std::optional<Ease> ease = Ease::Linear; // on the way to the next key; none: the part stays until then
+};
+
+struct FrameRange {
+    int first = 1;
+    int last = 1 << 30;
+};
+
+struct SymbolText {
+    TextStyle style;
+    QString content; // what the designer wrote
+    bool input = false;
+    int maxLength = 0;
+};
+
+struct SymbolPart {
+    QString name; // empty: no code asks for it
+    std::vector<KeyFrame> keys{{}};
+    std::vector<FrameRange> frames; // none: it is always there
+    QString mask;                   // the part that clips it, if any
+
+    // One of these says what the part is.
+    std::shared_ptr<const Art> art;
+    std::shared_ptr<const Symbol> symbol;
+    std::shared_ptr<const SymbolText> text;
+    std::optional<size_t> again; // an earlier part: the same object, at another height on other frames
+
+    QSizeF size; // of a text's box; to which a placed symbol with edges is stretched
+
+    bool isStill() const { return keys.size() == 1 && frames.empty(); }
+    bool standsOn(int frame) const;
+    Placement placementOn(int frame) const;
+};
+
+struct Symbol {
+    QString name;
+    QString file;      // for messages
+    QString className; // the C++ class that it becomes; empty: the one registered under the symbol's name, or Clip
+    int frameCount = 1;
+    std::vector<int> stops;        // frames on which the playhead halts by itself
+    std::vector<SymbolPart> parts; // from the bottom up
+    QRectF window;                 // clips everything inside; empty: none
+    bool hasEdges = false;         // its art can be stretched
+
+    bool isOneDrawing() const; // nothing moves in it, and code finds nothing in it
+};

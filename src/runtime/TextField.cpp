@@ -1,0 +1,245 @@
+#include "runtime/TextField.h"
+
+#include "runtime/Canvas.h"
+#include "runtime/Runtime.h"
+
+#include <QFont>
+#include <QGlyphRun>
+#include <QPainterPath>
+#include <QRawFont>
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr double endless = 1e6; // the width of a line that is not broken
+constexpr double room = 2;      // around the letters in their picture: some reach beyond their line
+
+QFont fontOf(const TextStyle& style)
+{
+    QFont font(Runtime::instance().fontFamily);
+    font.setPixelSize(std::max(1, int(std::lround(style.size))));
+    font.setWeight(QFont::Weight(style.weight));
+    font.setHintingPreference(QFont::PreferNoHinting); // lines break alike at every scale
+    return font;
+}
+
+} // namespace
+
+TextField::TextField(const TextStyle& style, const QRectF& box) : _style(style), _box(box) {}
+
+void TextField::setText(const QString& text)
+{
+    if (text == _text && _ranges.isEmpty())
+        return;
+    _text = text;
+    _ranges.clear();
+    invalidate();
+}
+
+void TextField::setStyle(const TextStyle& style)
+{
+    _style = style;
+    invalidate();
+}
+
+void TextField::setColor(const QColor& color)
+{
+    _style.color = color;
+    for (QTextLayout::FormatRange& range : _ranges)
+        range.format.clearForeground();
+    invalidate();
+}
+
+void TextField::setColor(const QColor& color, int from, int to)
+{
+    QTextCharFormat format;
+    format.setForeground(color);
+    _ranges.append({from, to - from, format});
+    invalidate();
+}
+
+void TextField::setUnderline(int from, int to)
+{
+    QTextCharFormat format;
+    format.setFontUnderline(true);
+    _ranges.append({from, to - from, format});
+    invalidate();
+}
+
+double TextField::textWidth() const
+{
+    double width = 0;
+    for (int i = 0; i < layout().lineCount(); ++i)
+        width = std::max(width, layout().lineAt(i).naturalTextWidth());
+    return width;
+}
+
+double TextField::textHeight() const
+{
+    const int lines = layout().lineCount();
+    return lines > 0 ? layout().lineAt(lines - 1).rect().bottom() : 0;
+}
+
+void TextField::setGrowing(bool growing)
+{
+    _growing = growing;
+    invalidate();
+}
+
+void TextField::setWidth(double width)
+{
+    _box.setWidth(width / std::max(std::abs(scaleX()), 1e-9));
+    invalidate();
+}
+
+void TextField::setHeight(double height)
+{
+    _box.setHeight(height / std::max(std::abs(scaleY()), 1e-9));
+    invalidate();
+}
+
+void TextField::type(const QString& text)
+{
+    QString accepted = text;
+    if (!_allowed.isEmpty())
+        accepted.removeIf([this](QChar character) { return !_allowed.contains(character); });
+    if (!_style.wrapped)
+        accepted.remove(QLatin1Char('\n'));
+    if (_maxLength > 0 && accepted.size() > _maxLength) {
+        const bool cutsPair = accepted[_maxLength].isLowSurrogate();
+        accepted.truncate(cutsPair ? _maxLength - 1 : _maxLength);
+    }
+    if (accepted == _text)
+        return;
+    setText(accepted);
+    tell({Event::TextChanged, this});
+}
+
+void TextField::openKeyboard()
+{
+    Runtime::instance().openKeyboard(this);
+}
+
+void TextField::paint(const Canvas& canvas) const
+{
+    if (_text.isEmpty())
+        return;
+    QRectF area = _box;
+    if (_style.wrapped)
+        area.setHeight(std::max(_box.height(), textHeight())); // its last lines may lie below the box
+    if (!canvas.sees(area))
+        return;
+    const double scale = KeptPicture::scaleFor(canvas.scale());
+    if (std::exchange(_pictureScale, scale) != scale)
+        _picture.drop();
+    const DrawnPicture& shown = _picture.get([&] { return render(scale); });
+    canvas.draw(shown.pixels, shown.origin, shown.scale);
+}
+
+void TextField::leaveDisplay()
+{
+    Runtime::instance().closeKeyboard(this);
+    DisplayObject::leaveDisplay();
+}
+
+QTextLayout& TextField::layout() const
+{
+    if (_layout)
+        return *_layout;
+    QString text = _text;
+    text.replace(QLatin1String("\r\n"), QStringLiteral("\u200b\n")); // ranges count both
+    text.replace(QLatin1Char('\r'), QChar::LineSeparator).replace(QLatin1Char('\n'), QChar::LineSeparator);
+    _layout = std::make_unique<QTextLayout>(text, fontOf(_style));
+    QTextOption option;
+    option.setWrapMode(_style.wrapped ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);
+    _layout->setTextOption(option);
+    _layout->setFormats(_ranges);
+
+    double height = 0;
+    _layout->beginLayout();
+    for (QTextLine line = _layout->createLine(); line.isValid(); line = _layout->createLine()) {
+        line.setLineWidth(_style.wrapped ? _box.width() : endless);
+        line.setPosition({0, height});
+        height += line.height();
+    }
+    _layout->endLayout();
+
+    const double width = _style.wrapped ? _box.width() : textWidth();
+    for (int i = 0; i < _layout->lineCount(); ++i) {
+        QTextLine line = _layout->lineAt(i);
+        const double free = std::max(0.0, width - line.naturalTextWidth());
+        line.setPosition({free * TextStyle::share(_style.align), line.y()});
+    }
+    return *_layout;
+}
+
+void TextField::grow()
+{
+    if (!_growing)
+        return;
+    if (_style.wrapped) {
+        _box.setHeight(textHeight());
+        return;
+    }
+    const double added = textWidth() - _box.width();
+    const double toTheLeft = added * TextStyle::share(_style.align);
+    _box.adjust(-toTheLeft, 0, added - toTheLeft, 0);
+}
+
+void TextField::invalidate()
+{
+    _layout.reset();
+    _picture.drop();
+    grow();
+    changed();
+}
+
+double TextField::fitting() const
+{
+    return _style.wrapped ? 1 : std::min(1.0, _box.width() / std::max(textWidth(), 1.0));
+}
+
+// Where the text's own top left corner lies in the box.
+QPointF TextField::textOrigin() const
+{
+    const double y = _style.centered ? _box.top() + (_box.height() - textHeight()) / 2 : _box.top();
+    if (_style.wrapped)
+        return {_box.left(), y};
+    const double free = std::max(0.0, _box.width() - textWidth());
+    return {_box.left() + free * TextStyle::share(_style.align), y};
+}
+
+DrawnPicture TextField::render(double scale) const
+{
+    const double margin = room + _style.outlineWidth;
+    const double width = _style.wrapped ? _box.width() : textWidth() * fitting();
+    const QSizeF size(width + 2 * margin, textHeight() + 2 * margin);
+    QImage image((size * scale).toSize().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+    image.fill(Qt::transparent);
+
+    QPainter painter(&image);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing);
+    painter.scale(scale, scale);
+    painter.translate(margin, margin);
+    painter.scale(fitting(), 1);
+    if (_style.outlineWidth > 0 && _style.outline.isValid())
+        strokeOutline(painter);
+    painter.setPen(_style.color);
+    layout().draw(&painter, {});
+    return {image, textOrigin() - QPointF(margin, margin), scale};
+}
+
+void TextField::strokeOutline(QPainter& painter) const
+{
+    QPainterPath letters;
+    for (const QGlyphRun& run : layout().glyphRuns()) {
+        const QList<quint32> glyphs = run.glyphIndexes();
+        const QList<QPointF> positions = run.positions();
+        for (qsizetype i = 0; i < glyphs.size(); ++i)
+            letters.addPath(run.rawFont().pathForGlyph(glyphs[i]).translated(positions[i]));
+    }
+    const QPen pen(_style.outline, 2 * _style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    painter.strokePath(letters, pen);
+}

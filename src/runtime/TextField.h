@@ -1,0 +1,89 @@
+// A box of plain text, to read or to type into.
+//
+// Width and height are those of the box: setting them never changes the letters. A single line that is too long for its
+// box is drawn narrower. Positions in the text count 16-bit units, as QString does.
+#pragma once
+
+#include "runtime/DisplayObject.h"
+#include "runtime/KeptPicture.h"
+
+#include <QColor>
+#include <QTextLayout>
+
+#include <memory>
+
+struct TextStyle {
+    enum class Align { Left, Center, Right };
+    static double share(Align align) { return int(align) / 2.0; } // of the free room, to the left of a line
+
+    double size = 24;
+    int weight = 700; // as QFont counts it
+    QColor color = Qt::black;
+    QColor outline;          // none when not valid
+    double outlineWidth = 0; // how far it reaches beyond the letters
+    Align align = Align::Left;
+    bool centered = false; // between the upper and lower edge of the box
+    bool wrapped = false;  // several lines, broken at the width of the box
+};
+
+class TextField : public DisplayObject {
+public:
+    TextField(const TextStyle& style, const QRectF& box);
+
+    const QString& text() const { return _text; }
+    void setText(const QString& text);
+    void appendText(const QString& text) { setText(_text + text); }
+
+    const TextStyle& style() const { return _style; }
+    void setStyle(const TextStyle& style);                // also for texts set later
+    void setColor(const QColor& color);                   // of the whole text and of those set later
+    void setColor(const QColor& color, int from, int to); // of a range up to but not with `to`, until the text changes
+    void setUnderline(int from, int to);
+
+    // Of the text alone, final as soon as it is set.
+    double textWidth() const;
+    double textHeight() const;
+
+    // The box follows the text: its height when the text is wrapped, else its width, away from the side it is aligned
+    // to.
+    void setGrowing(bool growing);
+
+    void setWidth(double width) override;
+    void setHeight(double height) override;
+    QRectF bounds() const override { return _box; }
+
+    // Typing. An input field takes the keyboard when it is tapped; `allowed` lists the characters it accepts, all when
+    // it is empty.
+    void setInput(bool input) { _input = input; }
+    bool input() const { return _input; }
+    void setMaxLength(int length) { _maxLength = length; }
+    void setAllowed(const QString& characters) { _allowed = characters; }
+    void type(const QString& text); // what the user has made of the text
+    void openKeyboard();
+
+protected:
+    void paint(const Canvas& canvas) const override;
+    bool isTouchTarget() const override { return _input || DisplayObject::isTouchTarget(); }
+    void leaveDisplay() override;
+
+private:
+    QTextLayout& layout() const;
+    void grow();
+    void invalidate();
+    double fitting() const; // how much narrower a line is drawn that is too long for the box
+    QPointF textOrigin() const;
+    DrawnPicture render(double scale) const;
+    void strokeOutline(QPainter& painter) const;
+
+    QString _text;
+    TextStyle _style;
+    QRectF _box;
+    QList<QTextLayout::FormatRange> _ranges;
+    bool _growing = false;
+    bool _input = false;
+    int _maxLength = 0; // 0: no limit
+    QString _allowed;
+    mutable std::unique_ptr<QTextLayout> _layout;
+    mutable KeptPicture _picture;
+    mutable double _pictureScale = 0;
+};

@@ -1,0 +1,107 @@
+// One value for everything that comes from the server or goes to it: arguments, replies, stored entries.
+//
+//     Value args{{"session_id", seid}, {"gid", goods["gid"]}};
+//     for (const Value& player : reply["players"]) names += player["name"].text();
+//
+// Reading never fails: a missing key, an index beyond the end or the wrong type reads as nothing, 0, "" or an empty
+// list, and numbers may arrive as text. Copies are cheap and independent: changing one leaves the others as they were.
+#pragma once
+
+#include <QByteArray>
+#include <QDateTime>
+#include <QSharedData>
+#include <QString>
+
+#include <initializer_list>
+#include <variant>
+#include <vector>
+
+class Value {
+public:
+    enum class Type { Nothing, Truth, Integer, Number, Text, Bytes, Date, List, Record };
+    struct Entry;
+
+    Value() = default;
+    Value(std::nullptr_t) {}
+    Value(bool truth) : _value(truth) {}
+    Value(int integer) : _value(qint64(integer)) {}
+    Value(unsigned integer) : _value(qint64(integer)) {}
+    Value(qint64 integer) : _value(integer) {}
+    Value(double number) : _value(number) {}
+    Value(const QString& text) : _value(text) {}
+    Value(const char* text) : _value(QString::fromUtf8(text)) {}
+    Value(const char16_t* text) : _value(QString::fromUtf16(text)) {}
+    Value(const QByteArray& bytes) : _value(bytes) {}
+    Value(const QDateTime& date) : _value(date) {}
+    Value(std::initializer_list<Entry> entries); // a record
+    template <class T>
+    Value(T*) = delete; // would read as a truth value
+
+    static Value list(std::vector<Value> items = {});
+    static Value list(std::vector<Value> items, std::vector<Entry> entries);
+    static Value record();
+    static Value record(std::vector<Entry> entries);
+
+    Type type() const { return Type(_value.index()); }
+    bool isNothing() const { return type() == Type::Nothing; }
+    bool isList() const { return type() == Type::List; }
+    bool isRecord() const { return type() == Type::Record; }
+
+    // Readings. A fraction is cut toward zero; a text that is no number reads 0; "", "0" and "false" read false.
+    bool truth() const;
+    qint64 integer() const;
+    double number() const;
+    QString text() const;
+    QByteArray bytes() const;
+    QDateTime date() const;
+
+    // Items of a list. Others have none.
+    int size() const { return int(items().size()); }
+    const Value& operator[](int index) const;
+    std::vector<Value>::const_iterator begin() const { return items().begin(); }
+    std::vector<Value>::const_iterator end() const { return items().end(); }
+    void append(Value item);
+    void removeItem(int index);
+
+    // Named entries, of a record or beside the items of a list, in the order in which they came.
+    const std::vector<Entry>& entries() const;
+    const Value& operator[](const char* key) const { return (*this)[QLatin1String(key)]; }
+    const Value& operator[](QLatin1String key) const;
+    const Value& operator[](const QString& key) const;
+    bool contains(const QString& key) const;
+    void set(const QString& key, Value value);
+    void remove(const QString& key);
+
+    // The part itself, to be changed in place. It is made when it is missing.
+    Value& edit(const QString& key);
+    Value& edit(int index);
+
+    friend bool operator==(const Value& a, const Value& b);
+
+private:
+    struct Tree;
+    struct ListTree {
+        QSharedDataPointer<Tree> tree;
+    };
+    struct RecordTree {
+        QSharedDataPointer<Tree> tree;
+    };
+
+    const Tree* tree() const;
+    Tree& editTree(Type type);
+    const std::vector<Value>& items() const;
+
+    std::variant<std::monostate, bool, qint64, double, QString, QByteArray, QDateTime, ListTree, RecordTree> _value;
+};
+
+struct Value::Entry {
+    QString key;
+    Value value;
+
+    friend bool operator==(const Entry& a, const Entry& b) { return a.key == b.key && a.value == b.value; }
+};
+
+struct Value::Tree : QSharedData {
+    std::vector<Value> items;
+    std::vector<Entry> entries;
+};

@@ -1,0 +1,27 @@
+// The dialog in which the game tells or asks something: a title, a message, one or two buttons.
+#pragma once
+
+#include "button/ButtonMotion.h"
+
+struct AlertButton {
+    QString text; // empty: there is no such button
+    Handler<> callback;
+};
+
+struct Alert {
+    QString title;
+    QString message;
+    AlertButton button1;
+    AlertButton button2;
+};
+
+class AlertBox : public Clip {
+public:
+    void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
+
+private:
+    Part<TextField> _titleTxt{this, "titleTxt"};
+    Part<TextField> _messageTxt{this, "messageTxt"};
+    Part<ButtonMotion> _button1{this, "button1"};
+    Part<ButtonMotion> _button2{this, "button2"};
+};

@@ -1,0 +1,127 @@
+#include "social/ScreenServices.h"
+
+#include "qn/util/Trace.h"
+#include "runtime/Runtime.h"
+
+namespace {
+
+constexpr Seconds fadeTime = 0.2s;
+
+template <class Treat>
+void treatClips(Clip* clip, const Treat& treat)
+{
+    std::vector<Ref<Clip>> inner;
+    for (int i = 0; i < clip->childCount(); ++i) {
+        if (Clip* const child = dynamic_cast<Clip*>(clip->childAt(i)))
+            inner.emplace_back(child);
+    }
+    for (const Ref<Clip>& child : inner) {
+        treatClips(child, treat);
+        treat(child);
+    }
+}
+
+void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
+{
+    object->setOpacity(from);
+    tween(object, fadeTime, {.opacity = to, .ease = Ease::Linear}, std::move(onComplete));
+}
+
+} // namespace
+
+void ScreenServices::startLoading()
+{
+    if (_loadingFlag)
+        return;
+    if (!_loading)
+        _loading = create("Loading");
+    _loadingFlag = true;
+    playAll(_loading);
+    Runtime::instance().stage->addChild(_loading);
+}
+
+void ScreenServices::stopLoading()
+{
+    _loadingFlag = false;
+    if (!_loading)
+        return;
+    _loading->removeFromParent();
+    stopAll(_loading);
+}
+
+void ScreenServices::onFadeIn(DisplayObject* object, Handler<> onComplete)
+{
+    fade(object, 0, 1, std::move(onComplete));
+}
+
+void ScreenServices::onFadeOut(DisplayObject* object, Handler<> onComplete)
+{
+    fade(object, 1, 0, std::move(onComplete));
+}
+
+void ScreenServices::onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete2)
+{
+    Runtime::instance().stage->addChild(black);
+    fade(black, 0, 1, {this, [=, this] {
+                           onComplete();
+                           fade(black, 1, 0, {this, [=, this] {
+                                                  black->removeFromParent();
+                                                  black->setOpacity(1);
+                                                  onComplete2();
+                                              }});
+                       }});
+}
+
+void ScreenServices::alert(const Alert& alert)
+{
+    trace(QStringLiteral("title   : ") + alert.title);
+    trace(QStringLiteral("message : ") + alert.message);
+    _alerts.push_back(alert);
+    if (_alerts.size() == 1)
+        showNextAlert();
+}
+
+void ScreenServices::dropAlerts()
+{
+    _alerts.clear();
+    if (_alertBox)
+        _alertBox->removeFromParent();
+    _alertBox = nullptr;
+}
+
+void ScreenServices::showNextAlert()
+{
+    if (_alerts.empty())
+        return;
+    _alertBox = create<AlertBox>();
+    _alertBox->show(_alerts.front(), {this, &ScreenServices::onAnswer});
+    Runtime::instance().overlay->addChild(_alertBox);
+}
+
+void ScreenServices::onAnswer(int button)
+{
+    const Alert answered = _alerts.front();
+    _alertBox->removeFromParent();
+    _alertBox = nullptr;
+    _alerts.pop_front();
+    showNextAlert();
+    (button == 1 ? answered.button1 : answered.button2).callback();
+}
+
+void stopAll(Clip* clip)
+{
+    treatClips(clip, [](Clip* inner) { inner->stop(); });
+}
+
+void playAll(Clip* clip)
+{
+    treatClips(clip, [](Clip* inner) { inner->play(); });
+}
+
+void deleteAll(Clip* clip)
+{
+    treatClips(clip, [](Clip* inner) {
+        inner->stop();
+        inner->removeFromParent();
+    });
+}

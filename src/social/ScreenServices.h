@@ -1,0 +1,41 @@
+// What every screen asks of the display as a whole: the loading indicator, fades, and dialogs.
+#pragma once
+
+#include "runtime/Clip.h"
+#include "social/AlertBox.h"
+
+#include <deque>
+
+class ScreenServices : public Object {
+public:
+    // The indicator lies on top of the stage and takes every touch. Calls do not nest.
+    void startLoading();
+    void stopLoading();
+    bool loading() const { return _loadingFlag; }
+
+    void onFadeIn(DisplayObject* object, Handler<> onComplete);
+    void onFadeOut(DisplayObject* object, Handler<> onComplete);
+
+    // To black, `onComplete`, and back, `onComplete2`.
+    void onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete2);
+    Ref<Clip> black; // covers the whole stage
+
+    // Dialogs wait for each other. They lie above everything, the loading indicator too.
+    void alert(const Alert& alert);
+    void dropAlerts(); // unanswered
+
+private:
+    void showNextAlert();
+    void onAnswer(int button);
+
+    Ref<Clip> _loading;
+    bool _loadingFlag = false;
+    std::deque<Alert> _alerts; // the first one is on show
+    Ref<AlertBox> _alertBox;
+};
+
+// Walks through the clips in a clip: those directly in it, and those in them. What is no clip is passed over with all
+// that it holds; the clip itself stays as it is.
+void stopAll(Clip* clip);
+void playAll(Clip* clip);
+void deleteAll(Clip* clip); // takes them off, the deepest first

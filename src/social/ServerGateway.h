@@ -1,0 +1,52 @@
+// The one road from any screen to the game server: sends a command, waits, tries again, asks the user when nothing
+// helps, and reads the status of the reply.
+//
+// One command is under way at a time; others wait their turn. However a call ends, the user is left with a screen that
+// works: on every outcome but success the loading indicator is taken down.
+#pragma once
+
+#include "amf/AmfConnector.h"
+#include "runtime/Clock.h"
+#include "social/ScreenServices.h"
+
+#include <deque>
+
+class ServerGateway : public Object {
+public:
+    using OnAnswer = AmfConnector::OnAnswer;
+
+    ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Handler<> goHome, Handler<> goToTitle);
+
+    // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
+    // the call has ended in any way but with success, a fault included.
+    void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {});
+
+private:
+    struct Call {
+        OnAnswer onSuccess;
+        OnAnswer onFault;
+        QString command;
+        Value args;
+        Handler<> onEnd;
+    };
+
+    void startSeries();
+    void startAttempt();
+    void stopWaiting();
+    void onReply(const Value& reply);
+    void onRefusal(int status, const Value& payload);
+    void onFaultAnswer(const Value& reason);
+    void onTimeout();
+    Call takeCall();
+    void startNext();
+
+    const QString _address;
+    const Ref<ScreenServices> _screen;
+    const Handler<> _goHome;
+    const Handler<> _goToTitle;
+    Ref<AmfConnector> _connector;
+    std::deque<Call> _calls; // the first one is under way
+    Ref<Timer> _timeout;
+    int _attempts = 0; // of the present series
+    bool _underWay = false;
+};

@@ -1,0 +1,80 @@
+#include "social/SocialInfo.h"
+
+#include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "runtime/Runtime.h"
+
+namespace {
+
+Ref<SocialInfo> session;
+
+const QString gatewayPath = QStringLiteral("ptf/amfphp2.1/");
+const QString sharedLibrary = QStringLiteral("Common");
+const QString practiceMovie = QStringLiteral("PracticeMovie");
+const QString loadingIndicator = QStringLiteral("Loading");
+
+Ref<Clip> createFrom(const QString& module, const QString& name)
+{
+    return Runtime::instance().library.isFrom(name, module) ? create(name) : nullptr;
+}
+
+} // namespace
+
+SocialInfo& SocialInfo::instance()
+{
+    if (!session)
+        session = make<SocialInfo>();
+    return *session;
+}
+
+void SocialInfo::end()
+{
+    session = nullptr;
+}
+
+SocialInfo::SocialInfo()
+    : db(make<DBSqlLite>(QStringLiteral("PitchFiesta"), QStringLiteral("PitchFiesta.db"))),
+      userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
+      _crypt(Settings::instance().cryptKey),
+      _screen(make<ScreenServices>()),
+      _scenes(make<SceneNavigator>()),
+      _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
+          Handler<>{this, [this] { moveScene(QStringLiteral("ground")); }},
+          Handler<>{this, [this] { returnTitle(); }})),
+      _ads(make<Ads>()),
+      _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
+{
+    for (const QString& module : {sharedLibrary, practiceMovie, loadingIndicator})
+        Runtime::instance().library.load(Platform::instance().package.filePath(module));
+}
+
+const QString& SocialInfo::baseUrl() const
+{
+    return Settings::instance().baseUrl();
+}
+
+const QString& SocialInfo::filepath() const
+{
+    static const QString path = QStringLiteral("ptf/data");
+    return path;
+}
+
+Container* SocialInfo::stage() const
+{
+    return Runtime::instance().stage;
+}
+
+Ref<Clip> SocialInfo::getClassFromCommon(const QString& name) const
+{
+    return createFrom(sharedLibrary, name);
+}
+
+Ref<Clip> SocialInfo::getClassFromPracticeMovie(const QString& name) const
+{
+    return createFrom(practiceMovie, name);
+}
+
+std::optional<QString> SocialInfo::decrypt(const QString& text) const
+{
+    return text.isEmpty() ? text : _crypt.decrypt(text);
+}

@@ -1,0 +1,37 @@
+// The game's one sound player: one tune at a time, in a loop, and any number of effects over it.
+//
+//     SocialSound::instance().onPlaySound("ground");
+//     SocialSound::instance().onPlaySe("button");
+#pragma once
+
+#include "platform/Audio.h"
+#include "qn/util/SoundLoaderUtil.h"
+
+#include <QHash>
+#include <QStringList>
+
+class SocialSound {
+public:
+    static SocialSound& instance();
+
+    // The tunes and the effects by key, with their keys and paths in the order of loading. Filled at start.
+    QHash<QString, Ref<SoundLoaderUtil>> sound;
+    QHash<QString, Ref<SoundLoaderUtil>> se;
+    QStringList soundName;
+    QStringList soundPath;
+    QStringList seName;
+    QStringList sePath;
+
+    // The user's sound switch. It decides what starts from now on; what plays goes on.
+    bool soundOn = false;
+
+    const QString& soundNum() const { return _soundNum; } // the key of the tune, "" when there is none
+
+    void onPlaySound(const QString& key);
+    void onStopSound();
+    void onPlaySe(const QString& key);
+
+private:
+    QString _soundNum;
+    Ref<AudioLoop> _tune;
+};

@@ -1,0 +1,25 @@
+#include "social/StatusPanel.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<StatusPanel> symbol("StatusPanel");
+
+} // namespace
+
+void StatusPanel::show(const StatusSummary& summary)
+{
+    for (const Row& row : _rows) {
+        row.valueTxt->setText(convertStatusValue(summary.*row.index));
+        row.rankTxt->setText(convertStatusGinga(summary.*row.index));
+    }
+}
+
+void StatusPanel::showNumbers(const StatusSummary& summary)
+{
+    for (const Row& row : _rows) {
+        row.valueTxt->setText(QString::number(summary.*row.index));
+        row.rankTxt->setText({});
+    }
+}

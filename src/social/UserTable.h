@@ -1,0 +1,35 @@
+// What the device remembers of its user between two runs: one row of the local database.
+//
+//     info.userTable->set({{"sound", 0}}, {this, &TitleScreen::onSuccessSwitch}, {this, &TitleScreen::onFaultSwitch});
+//
+// One of the two callbacks always runs, before the call returns.
+#pragma once
+
+#include "Crypt.h"
+#include "sqllite/DBSqlLite.h"
+
+class UserTable : public Object {
+public:
+    UserTable(const Ref<DBSqlLite>& db, const Crypt& crypt) : _db(db), _crypt(crypt) {}
+
+    // Opens the table and gives its row as read() does. A missing table or row is made, one of an older version brought
+    // up to date, a damaged file set aside and begun anew.
+    void open(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
+
+    // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
+    void read(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
+
+    void set(const Value& columns, const Handler<>& onSuccess, const Handler<>& onFault);
+    void setAccount(const QString& uid, const Handler<>& onSuccess, const Handler<>& onFault); // enciphered
+
+private:
+    // The result of a statement, or nothing and a line in the trace log.
+    std::optional<Value> run(const QString& sql, const Value& parameters = {}, const QString& expectedFault = {});
+    std::optional<Value> prepare();
+    std::optional<Value> readRow();
+    bool insertRow();
+    bool migrate(const Value& row);
+
+    const Ref<DBSqlLite> _db;
+    const Crypt _crypt;
+};

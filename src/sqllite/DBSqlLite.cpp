@@ -1,0 +1,149 @@
+#include "sqllite/DBSqlLite.h"
+
+#include "platform/Folder.h"
+#include "platform/Platform.h"
+#include "qn/util/Trace.h"
+
+#include <QCoreApplication>
+#include <QRegularExpression>
+#include <QSqlError>
+#include <QSqlQuery>
+#include <QSqlRecord>
+#include <QTimer>
+
+namespace {
+
+void later(const Handler<>& handler)
+{
+    QTimer::singleShot(0, [=] { handler(); });
+}
+
+DatabaseError describe(const QSqlError& error)
+{
+    // Callers recognise an existing table by the name in single quotes, which SQLite writes as the statement did.
+    static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
+    return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists")};
+}
+
+QVariant toColumn(const Value& value)
+{
+    switch (value.type()) {
+    case Value::Type::Nothing: return {};
+    case Value::Type::Text: return value.text();
+    case Value::Type::Bytes: return value.bytes();
+    case Value::Type::Number: return value.number();
+    default: return value.integer();
+    }
+}
+
+Value fromColumn(const QVariant& column)
+{
+    if (column.isNull())
+        return {};
+    switch (column.typeId()) {
+    case QMetaType::LongLong: return column.toLongLong();
+    case QMetaType::Double: return column.toDouble();
+    case QMetaType::QByteArray: return column.toByteArray();
+    default: return column.toString();
+    }
+}
+
+Value readRows(QSqlQuery& query)
+{
+    const QSqlRecord columns = query.record();
+    Value rows = Value::list();
+    while (query.next()) {
+        std::vector<Value::Entry> row;
+        for (int i = 0; i < columns.count(); ++i)
+            row.push_back({columns.fieldName(i), fromColumn(query.value(i))});
+        rows.append(Value::record(std::move(row)));
+    }
+    return rows;
+}
+
+// The engine counts on from the statement before when this one changes no rows by its nature.
+int countChanges(const QSqlQuery& query)
+{
+    static const QRegularExpression changing(
+        R"(^\s*(INSERT|REPLACE|UPDATE|DELETE|WITH)\b)", QRegularExpression::CaseInsensitiveOption);
+    return !query.isSelect() && changing.match(query.lastQuery()).hasMatch() ? query.numRowsAffected() : 0;
+}
+
+} // namespace
+
+DBSqlLite::DBSqlLite(const QString& directoryName, const QString& dbName)
+    : _directory(Platform::instance().storage.filePath(directoryName)),
+      _dbName(dbName),
+      _connectionName(QString::number(quintptr(this)))
+{
+}
+
+DBSqlLite::~DBSqlLite()
+{
+    if (QCoreApplication::instance()) // else the connections are gone already
+        close();
+}
+
+void DBSqlLite::create()
+{
+    makeFolder(_directory);
+}
+
+void DBSqlLite::open(Handler<> onSuccess, OnFault onFault, bool isAsync)
+{
+    if (isAsync)
+        return later({this, [=, this] { open(onSuccess, onFault); }});
+
+    trace("open");
+    close();
+    QSqlDatabase connection = QSqlDatabase::addDatabase("QSQLITE", _connectionName);
+    connection.setDatabaseName(_directory.filePath(_dbName));
+    if (connection.open())
+        onSuccess();
+    else
+        onFault(describe(connection.lastError()));
+}
+
+void DBSqlLite::execute(
+    Handler<const Value&> onSuccess, OnFault onFault, const QString& sql, const Value& parameters, bool isAsync)
+{
+    if (isAsync)
+        return later({this, [=, this] { execute(onSuccess, onFault, sql, parameters); }});
+
+    QSqlQuery query(QSqlDatabase::database(_connectionName));
+    query.setForwardOnly(true);
+    bool done = query.prepare(sql);
+    for (const Value::Entry& parameter : parameters.entries())
+        query.bindValue(':' + parameter.key, toColumn(parameter.value));
+    done = done && query.exec();
+    if (!done)
+        return onFault(describe(query.lastError()));
+
+    Value rows = readRows(query);
+    if (rows.size() == 0)
+        rows.append({{"rows", countChanges(query)}});
+    query.finish(); // the next statement may change the table
+    onSuccess(rows);
+}
+
+void DBSqlLite::setAside()
+{
+    close();
+    const QString damaged = _dbName + ".damaged";
+    _directory.remove(damaged);
+    _directory.rename(_dbName, damaged);
+}
+
+void DBSqlLite::deleteDB(Handler<> onCompleteDelete)
+{
+    close();
+    deleteFolder(_directory, {this, [=](bool gone) {
+                                  if (gone)
+                                      onCompleteDelete();
+                              }});
+}
+
+void DBSqlLite::close()
+{
+    QSqlDatabase::removeDatabase(_connectionName);
+}

@@ -1,0 +1,48 @@
+// A SQLite database in the storage folder, one statement at a time.
+//
+//     db->execute({this, &SoccerMain::onSuccessUpdate}, {this, &SoccerMain::onFaultUpdate},
+//         "UPDATE user_data SET sound = :sound", {{"sound", 1}});
+//
+// The callbacks run before the call returns, so that a chain of statements is done within the first call; with
+// `isAsync` they run later, on the event loop.
+#pragma once
+
+#include "runtime/Handler.h"
+#include "runtime/Value.h"
+
+#include <QDir>
+#include <QSqlDatabase>
+
+struct DatabaseError {
+    QString message; // what failed
+    QString details; // why, as the engine tells it
+};
+
+class DBSqlLite : public Object {
+public:
+    using OnFault = Handler<const DatabaseError&>;
+
+    // Names the folder inside the storage folder, and the file in it.
+    DBSqlLite(const QString& directoryName, const QString& dbName);
+    ~DBSqlLite() override;
+
+    void create();                                                         // the folder alone
+    void open(Handler<> onSuccess, OnFault onFault, bool isAsync = false); // makes the file when there is none
+
+    // Gives a record for each row. Without any row it gives one record whose `rows` counts what the statement changed.
+    void execute(Handler<const Value&> onSuccess, OnFault onFault, const QString& sql, const Value& parameters = {},
+        bool isAsync = false);
+
+    // Closes a file that can't be used and keeps it under another name, so that the next open() begins anew.
+    void setAside();
+
+    // Deletes the folder with everything in it.
+    void deleteDB(Handler<> onCompleteDelete);
+
+private:
+    void close();
+
+    QDir _directory;
+    QString _dbName;
+    QString _connectionName;
+};

@@ -1,0 +1,35 @@
+// HTTP that answers when the test says so, the last request first.
+#pragma once
+
+#include "platform/Http.h"
+
+#include <vector>
+
+struct PendingHttp : Http {
+    struct Request : HttpRequest {
+        Request(const QUrl& address, Done done) : address(address), done(std::move(done)) {}
+        QUrl address;
+        Done done;
+    };
+
+    Ref<HttpRequest> get(const QUrl& address, Done done) override
+    {
+        const Ref<Request> request = make<Request>(address, std::move(done));
+        requests.push_back(request);
+        return request;
+    }
+    Ref<HttpRequest> post(const QUrl&, const QByteArray&, const QByteArray&, Done) override { return {}; }
+
+    // Whether there was a request, and its asker still waits, for the answer.
+    bool answer(const HttpAnswer& answer)
+    {
+        if (requests.empty() || !requests.back())
+            return false;
+        const Ref<Request> request = requests.back().get();
+        requests.pop_back();
+        request->done(answer);
+        return true;
+    }
+
+    std::vector<Weak<Request>> requests;
+};

@@ -1,0 +1,25 @@
+// Feeds the decoders with arbitrary bytes. What they accept must encode to something that decodes to the same again.
+//
+//     cmake -B fuzz -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++ && cmake --build fuzz --target fuzz_amf
+//     mkdir found && fuzz/fuzz_amf -fork=8 found tests/corpus/amf
+#include "amf/Amf3.h"
+#include "amf/Remoting.h"
+
+#include <cstdlib>
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
+{
+    const QByteArray bytes(reinterpret_cast<const char*>(data), qsizetype(size));
+    if (const auto value = decodeAmf3(bytes)) {
+        const QByteArray once = encodeAmf3(*value);
+        const auto again = decodeAmf3(once);
+        if (!again || encodeAmf3(*again) != once)
+            std::abort();
+    }
+    if (const auto messages = decodeRemoting(bytes)) {
+        const QByteArray once = encodeRemoting(*messages);
+        if (!once.isEmpty() && !decodeRemoting(once))
+            std::abort();
+    }
+    return 0;
+}

@@ -1,0 +1,73 @@
+// Draws a symbol or a screen into a PNG file, as a user would see it after some steps.
+//
+//     render panel.png show:Rule1
+//     render rules.png tap:SoccerTitle.ruleBtn wait:1
+//     render home@2.png scale:2 wait:3
+//
+// Steps: show:SYMBOL (alone on an empty stage, at its middle unless it is a whole screen), tap:PART, type:FIELD=TEXT,
+// wait:SECONDS, frame:PART=NUMBER, scale:NUMBER. Parts are named as the tests name them.
+#include "tests/harness/Game.h"
+
+#include <QApplication>
+
+#include <cstdio>
+
+namespace {
+
+void show(Game& game, const QString& symbol)
+{
+    const Ref<Clip> clip = create(symbol);
+    if (!clip)
+        throw std::runtime_error("there is no symbol " + symbol.toStdString());
+    game.runtime.stage->removeChildren();
+    const QRectF area = clip->bounds();
+    const bool isScreen = area.width() > stageWidth / 2 && area.left() > -stageWidth / 4;
+    if (!isScreen)
+        clip->setPosition(stageWidth / 2 - area.center().x(), stageHeight / 2 - area.center().y());
+    game.runtime.stage->addChild(clip);
+}
+
+void take(Game& game, const QString& step, double& scale)
+{
+    const QString verb = step.section(QLatin1Char(':'), 0, 0);
+    const QString object = step.section(QLatin1Char(':'), 1);
+    const QString left = object.section(QLatin1Char('='), 0, 0);
+    const QString right = object.section(QLatin1Char('='), 1);
+    if (verb == QLatin1String("show"))
+        show(game, object);
+    else if (verb == QLatin1String("tap"))
+        game.tap(object);
+    else if (verb == QLatin1String("type"))
+        game.type(left, right);
+    else if (verb == QLatin1String("wait"))
+        game.wait(Seconds(object.toDouble()));
+    else if (verb == QLatin1String("frame"))
+        game.part<>(left).gotoAndStop(right.toInt());
+    else if (verb == QLatin1String("scale"))
+        scale = object.toDouble();
+    else
+        throw std::runtime_error("no such step: " + step.toStdString());
+}
+
+} // namespace
+
+int main(int argc, char** argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QApplication application(argc, argv);
+    const QStringList words = application.arguments();
+    if (words.size() < 2) {
+        std::fputs("render FILE.png [STEP]...\n", stderr);
+        return 2;
+    }
+    try {
+        Game game;
+        double scale = 1;
+        for (const QString& step : words.mid(2))
+            take(game, step, scale);
+        return game.picture(scale).save(words[1]) ? 0 : 1;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+}

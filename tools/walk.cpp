@@ -1,0 +1,28 @@
+// Walks through the game at random for as long as one likes: walk [SECONDS] [SEED]. Says which seed to try again.
+#include "tests/harness/Walker.h"
+
+#include <QApplication>
+#include <QElapsedTimer>
+
+#include <cstdio>
+
+int main(int argc, char** argv)
+{
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QApplication application(argc, argv);
+    const qint64 time = argc > 1 ? atoi(argv[1]) * 1000 : 60 * 1000;
+    unsigned seed = argc > 2 ? unsigned(atoi(argv[2])) : std::random_device()();
+    QElapsedTimer since;
+    for (since.start(); since.elapsed() < time; ++seed) {
+        std::printf("seed %u\n", seed);
+        std::fflush(stdout);
+        try {
+            Game game;
+            Walker(game, seed).walk(400);
+        } catch (const std::exception& error) {
+            std::fprintf(stderr, "%s\n", error.what());
+            return 1;
+        }
+    }
+    return 0;
+}
