@@ -1,12 +1,13 @@
 // What a frame, a module, a tap and a new screen cost. The display is compared with Qt's own graphics scene.
+#include "bench/Application.h"
 #include "runtime/Drawing.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
 
-#include <QApplication>
 #include <QGraphicsItem>
 #include <QGraphicsScene>
+#include <QPainter>
 #include <QTemporaryDir>
 
 #include <benchmark/benchmark.h>
@@ -20,16 +21,6 @@ constexpr int limbs = 12;
 constexpr int texts = 40;
 constexpr int buttons = 10;
 constexpr QSize limbSize(36, 60);
-
-// Drawing needs an application, but no display.
-void startQt()
-{
-    static int argc = 1;
-    static char name[] = "bench";
-    static char* argv[] = {name, nullptr};
-    qputenv("QT_QPA_PLATFORM", "offscreen");
-    static QApplication application(argc, argv);
-}
 
 QImage limbPicture(int limb)
 {
@@ -54,7 +45,7 @@ QImage pitchPicture()
 // Where a limb of a figure stands at a time: the same on both displays.
 Placement limbPlace(int limb, int time)
 {
-    return {limb % 4 * 9.0, limb / 4 * 14.0, 0.6 + limb * 0.01, 0.6, 25 * std::sin(time * 0.2 + limb)};
+    return {limb % 4 * 9.0, limb / 4 * 14.0, 0.9 + limb * 0.01, 0.9, 25 * std::sin(time * 0.2 + limb)};
 }
 
 QPointF figurePlace(int figure, int time)
@@ -205,8 +196,8 @@ void tapToHandler(benchmark::State& state)
     struct Screen : Object {};
     const Ref<Screen> screen = make<Screen>();
     int taps = 0;
-    pitch.still.back()->on(Event::Tap, {screen.get(), [&] { ++taps; }});
-    const QPointF place = pitch.still.back()->toStage({50, 40});
+    pitch.still.front()->on(Event::Tap, {screen.get(), [&] { ++taps; }});
+    const QPointF place = pitch.still.front()->toStage({50, 20});
     pitch.runtime.picture(); // what is touched has been seen
     for (auto _ : state) {
         pitch.runtime.pointer.press(place);

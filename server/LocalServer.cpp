@@ -10,9 +10,8 @@ using Kind = CommandReply::Kind;
 namespace {
 
 const QLatin1String gatewayPath("/ptf/amfphp2.1/");
+const QLatin1String storePath("/store/");
 const QLatin1String dataPath("/ptf/data/");
-
-constexpr int messageStatus = 68;
 
 const HttpAnswer noAnswer{0, {}, "The local server keeps silent."};
 const HttpAnswer notFound{404, {}, "The local server has no such file."};
@@ -21,16 +20,21 @@ const HttpAnswer notFound{404, {}, "The local server has no such file."};
 
 const QString LocalServer::everyCommand("*");
 
-LocalServer::LocalServer(const QDir& folder) : _replies(folder.filePath("replies")), _data(folder.filePath("data")) {}
+LocalServer::LocalServer(const QDir& folder)
+    : _replies(folder.filePath("replies")),
+      _state(_replies),
+      _data(folder.filePath("data"))
+{
+}
 
 QDir LocalServer::ownFolder()
 {
-    return QFileInfo(__FILE__).dir();
+    return QDir(SOURCE_FOLDER "/server");
 }
 
 HttpAnswer LocalServer::answer(const QString& path, const QByteArray& body)
 {
-    if (path == gatewayPath)
+    if (path == gatewayPath || path == storePath)
         return answerCalls(body);
     return path.startsWith(dataPath) ? answerData(path.sliced(dataPath.size())) : notFound;
 }
@@ -76,7 +80,15 @@ CommandReply LocalServer::replyTo(const QString& command, const Value& args)
     }
     if (const std::shared_ptr<CommandHandler> handler = _handlers.value(command))
         return {Kind::Answer, 1, (*handler)(args)};
-    return _replies.find(command);
+    if (const std::optional<CommandReply> reply = _state.answer(command, args))
+        return *reply;
+    return _replies.find(command, _state.counts());
+}
+
+Value LocalServer::payload(const QString& command) const
+{
+    const std::lock_guard lock(_mutex);
+    return _replies.find(command, _state.counts()).payload;
 }
 
 void LocalServer::reply(const QString& command, const Value& payload)
@@ -92,7 +104,7 @@ void LocalServer::handle(const QString& command, CommandHandler handler)
 
 void LocalServer::refuse(const QString& command, const QString& text)
 {
-    fail(command, {Kind::Answer, messageStatus, text});
+    fail(command, CommandReply::refusal(text));
 }
 
 void LocalServer::answerStatus(const QString& command, int status)

@@ -10,7 +10,7 @@
 #pragma once
 
 #include "platform/Http.h"
-#include "server/ReplyTable.h"
+#include "server/GameState.h"
 
 #include <QHash>
 
@@ -33,12 +33,12 @@ public:
     // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
     HttpAnswer answer(const QString& path, const QByteArray& body = {});
 
-    // What a command answers in place of its file.
+    // What a command answers in place of its file, or of what GameState knows.
     void reply(const QString& command, const Value& payload);
     void handle(const QString& command, CommandHandler handler);
 
     // The payload of the command's file, to be changed and given to reply().
-    Value payload(const QString& command) const { return _replies.find(command).payload; }
+    Value payload(const QString& command) const;
 
     // Failures, of a command or of everyCommand. They hold until recover().
     void refuse(const QString& command, const QString& text); // status 68, with a text for the user
@@ -60,6 +60,7 @@ private:
     void fail(const QString& command, const CommandReply& failure);
 
     ReplyTable _replies;
+    GameState _state;
     QDir _data;
     QHash<QString, std::shared_ptr<CommandHandler>> _handlers;
     QHash<QString, CommandReply> _failures;

@@ -36,7 +36,7 @@ QString fillTimes(QString text)
 // Reads a reply together with the shared files that it uses.
 class Reader {
 public:
-    explicit Reader(const QDir& folder) : _folder(folder) {}
+    Reader(const QDir& folder, const ReplyTable::Counts& counts) : _folder(folder), _counts(counts) {}
 
     Value read(const QString& name)
     {
@@ -66,7 +66,7 @@ private:
             const qint64 whole = json.toInteger();
             return double(whole) == json.toDouble() ? Value(whole) : Value(json.toDouble());
         }
-        case QJsonValue::String: return fillTimes(json.toString());
+        case QJsonValue::String: return fillCounts(fillTimes(json.toString()));
         case QJsonValue::Array: return list(json.toArray());
         case QJsonValue::Object: return record(json.toObject());
         default: return {};
@@ -95,20 +95,28 @@ private:
         return result;
     }
 
+    QString fillCounts(QString text) const
+    {
+        for (auto count = _counts.begin(); count != _counts.end(); ++count)
+            text.replace('{' + count.key() + '}', QString::number(count.value()));
+        return text;
+    }
+
     QDir _folder;
+    const ReplyTable::Counts& _counts;
     QString _problem;
 };
 
 } // namespace
 
-CommandReply ReplyTable::find(const QString& command) const
+CommandReply ReplyTable::find(const QString& command, const Counts& counts) const
 {
     static const QRegularExpression form(QRegularExpression::anchoredPattern(QStringLiteral("DOZID\\.(\\w+)")));
     const auto method = form.match(command);
     if (!method.hasMatch())
         return {CommandReply::Kind::Fault, 0, "\"" + command + "\" is no command of the service DOZID."};
 
-    Reader reader(_folder);
+    Reader reader(_folder, counts);
     const Value payload = reader.read(method.captured(1));
     if (!reader.problem().isEmpty())
         return {CommandReply::Kind::Fault, 0, command + " has no reply: " + reader.problem()};

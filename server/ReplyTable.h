@@ -6,6 +6,7 @@
 #include "runtime/Value.h"
 
 #include <QDir>
+#include <QHash>
 
 // What comes of a call.
 struct CommandReply {
@@ -14,13 +15,18 @@ struct CommandReply {
     Kind kind = Kind::Answer;
     int status = 1;
     Value payload; // of a fault: what went wrong
+
+    static CommandReply refusal(const QString& text) { return {Kind::Answer, 68, text}; } // told to the user
 };
 
 class ReplyTable {
 public:
+    using Counts = QHash<QString, qint64>; // what "{money}" and the like stand for
+
     explicit ReplyTable(const QDir& folder) : _folder(folder) {}
 
-    CommandReply find(const QString& command) const; // a fault that names the file when there is none, or a broken one
+    // A fault that names the file when there is none, or a broken one.
+    CommandReply find(const QString& command, const Counts& counts = {}) const;
 
 private:
     QDir _folder;

@@ -1,5 +1,5 @@
 // Starts the game in a window.
-#include "classes/SoccerMain.h"
+#include "classes/main/SoccerMain.h"
 #include "platform/Desktop.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"

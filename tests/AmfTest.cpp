@@ -174,7 +174,7 @@ TEST(Remoting, ReadsAmf0)
 
 TEST(Amf, ReplaysCorpus)
 {
-    QDirIterator files(QFileInfo(__FILE__).path() + "/corpus/amf", QDir::Files);
+    QDirIterator files(SOURCE_FOLDER "/tests/corpus/amf", QDir::Files);
     ASSERT_TRUE(files.hasNext());
     while (files.hasNext()) {
         SCOPED_TRACE(files.next().toStdString());

@@ -174,6 +174,21 @@ TEST_F(DisplayTest, isDrawnWhenItLooksDifferentOnly)
     EXPECT_TRUE(draws([&] { hidden->addChild(inHidden); }));
 }
 
+TEST_F(DisplayTest, putsItsChildrenAside)
+{
+    const Ref<Picture> screen = picture(5, 5), menu = picture(5, 5), later = picture(5, 5);
+    runtime.stage->addChild(screen);
+    runtime.stage->addChild(menu);
+    runtime.stage->putAside(menu);
+    runtime.stage->addChild(later);
+    EXPECT_FALSE(screen->visible());
+    screen->setVisible(true);
+    EXPECT_FALSE(screen->visible());
+    EXPECT_TRUE(menu->visible() && later->visible());
+    runtime.stage->bringBack();
+    EXPECT_TRUE(screen->visible());
+}
+
 TEST_F(DisplayTest, takesASnapshotInItsOwnUnits)
 {
     const Ref<Container> box = make<Container>();
@@ -257,6 +272,16 @@ TEST_F(DisplayTest, drawsArtOnceAndSharply)
     drawing->setScale(1);
     at(0, 0);
     EXPECT_EQ(square->picture(1).pixels.cacheKey(), drawn);
+}
+
+TEST_F(DisplayTest, drawsLinesToTheirRoundEnds)
+{
+    const Ref<Drawing> line
+        = make<Drawing>(art("<path d=\"M20 20H60\" stroke=\"#f00\" stroke-width=\"20\" stroke-linecap=\"round\"/>"));
+    runtime.stage->addChild(line);
+    EXPECT_EQ(at(12, 20), QColor(Qt::red));
+    EXPECT_EQ(at(67, 20), QColor(Qt::red));
+    EXPECT_EQ(at(8, 20), QColor(Qt::black));
 }
 
 TEST_F(DisplayTest, stretchesArtBetweenItsEdges)

@@ -153,4 +153,15 @@ TEST_F(ModuleTest, aPartMayClipAnother)
     EXPECT_EQ(image.pixelColor(45, 5), QColor(Qt::transparent));
 }
 
+// Loading tries the classes; this tries what no class stands for.
+TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
+{
+    const QDir modules(SOURCE_FOLDER "/modules");
+    runtime.library.load(QDir(modules.filePath("Common"))); // the others build on it
+    for (const QString& module : modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot))
+        runtime.library.load(QDir(modules.filePath(module)));
+    for (const QString& symbol : runtime.library.symbols())
+        EXPECT_TRUE(create(symbol)) << symbol.toStdString();
+}
+
 } // namespace

@@ -168,6 +168,16 @@ TEST_F(PointerTest, aSecondPressReleasesTheFirst)
     EXPECT_EQ(log.size(), 4);
 }
 
+TEST_F(PointerTest, theStageHearsOfAReleaseOnADialogThatCameUpMeanwhile)
+{
+    listen(runtime.stage, {Event::Release, Event::Tap});
+    runtime.pointer.press({150, 130});
+    const Ref<Picture> dialog = make<Picture>();
+    place(dialog, runtime.overlay, "dialog", 400, 300);
+    runtime.pointer.release({150, 130});
+    EXPECT_EQ(log, QStringList("release >stage"));
+}
+
 TEST_F(PointerTest, deliversToThoseWhoListenedBefore)
 {
     int taps = 0;

@@ -52,7 +52,7 @@ private:
 TEST(Server, EveryReplyFileAnswersItsCommand)
 {
     LocalServer server;
-    const QDir replies(QFileInfo(__FILE__).dir().filePath("../server/replies"));
+    const QDir replies(SOURCE_FOLDER "/server/replies");
     const QStringList files = replies.entryList({"*.json"});
     ASSERT_FALSE(files.isEmpty());
     for (const QString& file : files) {

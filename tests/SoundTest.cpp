@@ -50,7 +50,7 @@ protected:
 const QByteArray frame = QByteArray::fromHex("fffb10c0") + QByteArray(100, '\0');
 const QByteArray mp3 = frame + frame + frame;
 
-const QString tunePath = QFileInfo(__FILE__).path() + "/../server/data/sound/bgm_top.mp3";
+const QString tunePath = SOURCE_FOLDER "/server/data/sound/bgm_top.mp3";
 
 QByteArray readFile(const QString& path)
 {

@@ -2,10 +2,15 @@
 //
 //     render panel.png show:Rule1
 //     render rules.png tap:SoccerTitle.ruleBtn wait:1
+//     render league.png login tap:gameBtn wait:2
 //     render home@2.png scale:2 wait:3
 //
-// Steps: show:SYMBOL (alone on an empty stage, at its middle unless it is a whole screen), tap:PART, type:FIELD=TEXT,
-// wait:SECONDS, frame:PART=NUMBER, scale:NUMBER. Parts are named as the tests name them.
+// Steps: login (to the ground), show:SYMBOL (alone on an empty stage, at its middle unless it is a whole screen),
+// tap:PART, type:FIELD=TEXT, wait:SECONDS, overlay:SCENE (once the game has begun), frame:PART=NUMBER, scale:NUMBER,
+// avatar:NUMBER=POSE (a player of the login reply in the frames of a pose, side by side). Parts are named as the tests
+// name them.
+#include "chara/Avatar.h"
+#include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 
 #include <QApplication>
@@ -27,6 +32,36 @@ void show(Game& game, const QString& symbol)
     game.runtime.stage->addChild(clip);
 }
 
+void showPose(Game& game, int player, const QString& name)
+{
+    static const QHash<QString, void (Avatar::*)()> poses{{"Stand", &Avatar::executeStand},
+        {"Dash", &Avatar::executeDash}, {"ShootStart", &Avatar::executeShootStart},
+        {"ShootFinish", &Avatar::executeShootFinish}, {"Tackle", &Avatar::executeTackle},
+        {"Trap", &Avatar::executeTrap}, {"Heading", &Avatar::executeHeading}, {"Think", &Avatar::executeThink},
+        {"Pain", &Avatar::executePain}};
+    constexpr int columns = 7;
+    constexpr int most = 2 * columns;
+    const auto pose = poses.value(name);
+    if (!pose)
+        throw std::runtime_error("there is no pose " + name.toStdString());
+    QImage grass(stageWidth, stageHeight, QImage::Format_RGB32);
+    grass.fill(QColor(0xb5, 0xdf, 0xa2));
+    game.runtime.stage->removeChildren();
+    game.runtime.stage->addChild(make<Picture>(grass));
+    const Value record = game.server.payload("DOZID.writeLogin")["players"][player];
+    for (int i = 0, count = 1; i < count; ++i) {
+        const Ref<Avatar> avatar = make<Avatar>();
+        avatar->setPosition(i % columns * stageWidth / columns, i / columns * stageHeight / 2);
+        game.runtime.stage->addChild(avatar);
+        avatar->init({}, record, int(record["position"].integer()), true);
+        game.wait(1s);
+        (avatar->*pose)();
+        Clip& figure = dynamic_cast<Clip&>(*avatar->childAt(0)).part<>("main");
+        count = std::min(figure.frameCount(), most);
+        figure.gotoAndStop(1 + i * (figure.frameCount() - 1) / std::max(1, count - 1));
+    }
+}
+
 void take(Game& game, const QString& step, double& scale)
 {
     const QString verb = step.section(QLatin1Char(':'), 0, 0);
@@ -37,12 +72,18 @@ void take(Game& game, const QString& step, double& scale)
         show(game, object);
     else if (verb == QLatin1String("tap"))
         game.tap(object);
+    else if (verb == QLatin1String("login"))
+        game.logIn();
     else if (verb == QLatin1String("type"))
         game.type(left, right);
     else if (verb == QLatin1String("wait"))
         game.wait(Seconds(object.toDouble()));
+    else if (verb == QLatin1String("overlay"))
+        SocialInfo::instance().addSceneOnStage(object);
     else if (verb == QLatin1String("frame"))
         game.part<>(left).gotoAndStop(right.toInt());
+    else if (verb == QLatin1String("avatar"))
+        showPose(game, left.toInt(), right);
     else if (verb == QLatin1String("scale"))
         scale = object.toDouble();
     else

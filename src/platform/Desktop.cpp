@@ -1,5 +1,6 @@
 #include "platform/Desktop.h"
 
+#include "platform/LocalStores.h"
 #include "platform/Platform.h"
 #include "platform/QtHttp.h"
 #include "platform/SdlAudio.h"
@@ -28,4 +29,5 @@ void useDesktop()
     platform.http = make<QtHttp>();
     platform.audio = make<SdlAudio>();
     platform.browser = make<DesktopBrowser>();
+    useLocalStores();
 }

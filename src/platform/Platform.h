@@ -4,8 +4,10 @@
 #include "platform/Audio.h"
 #include "platform/Browser.h"
 #include "platform/Http.h"
+#include "platform/InventoryStore.h"
 #include "platform/NativeExtension.h"
 #include "platform/ShareSheet.h"
+#include "platform/TransactionStore.h"
 #include "platform/WebView.h"
 
 #include <QDir>
@@ -23,6 +25,8 @@ public:
     Ref<Browser> browser;
     Ref<ShareSheet> shareSheet;                      // an iPhone has one
     Ref<WebView> webView;                            // an Android device has one
+    Ref<TransactionStore> transactionStore;          // an iPhone sells through this one
+    Ref<InventoryStore> inventoryStore;              // and every other device through this one
     QHash<QString, Ref<NativeExtension>> extensions; // by their ids; a desktop has none
 };
 

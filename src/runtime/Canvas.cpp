@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr double straight = 1e-3; // a matrix this close to one without turn or scale is drawn pixel by pixel
+constexpr double straight = 1e-3;  // a matrix this close to one without turn or scale is drawn pixel by pixel
+constexpr double belowHalf = 0.49; // a picture at half its size must not count as less on some of the frames it turns
 
 // Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept.
 QImage halved(const QImage& image, int times)
@@ -72,7 +73,7 @@ void Canvas::draw(const QImage& image, QPointF origin, double pixelsPerUnit) con
     }
 
     const double zoom = _scale / pixelsPerUnit;
-    const int halvings = zoom < 0.5 ? int(std::floor(-std::log2(zoom))) : 0;
+    const int halvings = zoom < belowHalf ? int(std::floor(-std::log2(zoom))) : 0;
     const QImage source = halvings > 0 ? halved(image, halvings) : image;
     QTransform place = _matrix;
     place.translate(origin.x(), origin.y());

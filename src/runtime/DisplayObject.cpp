@@ -15,7 +15,10 @@ struct ChannelChange {
     ChannelChange(double factor, double added) : factor(int(factor * 256)), added(int(added * 256)) {}
 
     // Colours are held multiplied by their opacity.
-    int operator()(int value, int alpha) const { return std::clamp((value * factor + alpha * added) >> 8, 0, alpha); }
+    int operator()(int value, int alpha) const
+    {
+        return std::max(0, std::min(alpha, (value * factor + alpha * added) >> 8));
+    }
 
     int factor;
     int added;
@@ -221,14 +224,14 @@ void DisplayObject::setMask(DisplayObject* mask)
     changed();
 }
 
-QImage DisplayObject::snapshot(QSize size, QPointF offset) const
+QImage DisplayObject::snapshot(QSize size, QPointF offset, double scale) const
 {
     KeptPicture::beginDrawing();
     QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    paint(Canvas(painter, QTransform::fromTranslate(offset.x(), offset.y())));
+    paint(Canvas(painter, QTransform(scale, 0, 0, scale, offset.x(), offset.y())));
     return image;
 }
 

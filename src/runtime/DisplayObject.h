@@ -98,8 +98,9 @@ public:
     void setColorChange(const ColorChange& change);
     void setMask(DisplayObject* mask); // only what lies under the mask is seen; the mask itself is not drawn
 
-    // A picture of the object alone, without its own and its parents' place: (0, 0) of the object lies at `offset`.
-    QImage snapshot(QSize size, QPointF offset = {}) const;
+    // A picture of the object alone, without its own and its parents' place: (0, 0) of the object lies at `offset`, and
+    // a unit is `scale` pixels.
+    QImage snapshot(QSize size, QPointF offset = {}, double scale = 1) const;
 
     void draw(const Canvas& parent) const;
     virtual DisplayObject* hit(QPointF point); // what a touch at this point, in own units, would reach

@@ -11,6 +11,7 @@
 namespace {
 
 const QString artId = QStringLiteral("art");
+constexpr double overhang = 12; // of line ends and corners, which an SVG's bounds leave out
 
 bool isOpaque(const QImage& image)
 {
@@ -27,6 +28,23 @@ QImage clearImage(QSize size)
     QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     return image;
+}
+
+// The part of a picture in which anything is seen.
+QRect seenArea(const QImage& image)
+{
+    QRect area;
+    for (int y = 0; y < image.height(); ++y) {
+        const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
+        const QRgb* const end = row + image.width();
+        const auto isSeen = [](QRgb color) { return color != 0; };
+        const QRgb* const first = std::find_if(row, end, isSeen);
+        if (first == end)
+            continue;
+        const auto last = std::find_if(std::reverse_iterator(end), std::reverse_iterator(first), isSeen);
+        area |= QRect(QPoint(int(first - row), y), QPoint(int(last.base() - row) - 1, y));
+    }
+    return area;
 }
 
 // Where a length is cut into its two edges and what lies between them.
@@ -68,16 +86,20 @@ DrawnPicture Art::render(double scale) const
 {
     // Whole pixels from the art's own origin, so that its edges stay as sharp as they were drawn.
     const QRectF area(bounds().topLeft() * scale, bounds().size() * scale);
-    const QRect pixels = area.toAlignedRect();
-    QImage image = clearImage(pixels.size());
+    const QRect inner = area.toAlignedRect();
+    const int margin = int(std::ceil(overhang * scale));
+    const QRect outer = inner.adjusted(-margin, -margin, margin, margin);
+    QImage image = clearImage(outer.size());
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
-    renderer().render(&painter, artId, area.translated(-pixels.topLeft()));
+    renderer().render(&painter, artId, area.translated(-outer.topLeft()));
     painter.end();
     _renderer.reset(); // rarely needed again
+    const QRect kept = inner | seenArea(image).translated(outer.topLeft());
+    image = image.copy(kept.translated(-outer.topLeft()));
     if (isOpaque(image))
         image = image.convertToFormat(QImage::Format_RGB32); // copied, not blended
-    return {image, QPointF(pixels.topLeft()) / scale, scale};
+    return {image, QPointF(kept.topLeft()) / scale, scale};
 }
 
 // Nine pieces: the corners as they are, the edges stretched along, the middle both ways.

@@ -17,6 +17,8 @@ struct Event {
         KeyboardOpened, // an input field took the keyboard
         KeyboardClosed,
         TextChanged, // the user changed an input field's text
+        Activated,   // to the stage: the user has come back to the app
+        Deactivated, // to the stage: the app was left, and may never run again
     };
 
     Type type;

@@ -2,11 +2,13 @@
 
 #include "runtime/Drawing.h"
 #include "runtime/Library.h"
+#include "runtime/Svg.h"
 
 #include <QFile>
-#include <QRegularExpression>
+#include <QScopeGuard>
 
-#include <cmath>
+#include <algorithm>
+#include <array>
 #include <cstring>
 #include <string_view>
 
@@ -14,74 +16,6 @@ namespace {
 
 constexpr std::string_view ownPrefix = "game:";
 constexpr double defaultTextSize = 24;
-
-QString textOf(const pugi::xml_attribute& attribute)
-{
-    return QString::fromUtf8(attribute.value());
-}
-
-std::vector<double> numbersIn(const char* text)
-{
-    std::vector<double> numbers;
-    for (const char* at = text; *at;) {
-        char* end = nullptr;
-        const double number = std::strtod(at, &end);
-        if (end == at) {
-            ++at; // a blank or a comma
-            continue;
-        }
-        numbers.push_back(number);
-        at = end;
-    }
-    return numbers;
-}
-
-double numberOr(const std::vector<double>& numbers, size_t index, double otherwise)
-{
-    return index < numbers.size() ? numbers[index] : otherwise;
-}
-
-QTransform transformOf(const pugi::xml_node& node)
-{
-    const pugi::xml_attribute attribute = node.attribute("transform");
-    if (!attribute)
-        return {};
-    static const QRegularExpression step(QStringLiteral("(\\w+)\\s*\\(([^)]*)\\)"));
-    QTransform all;
-    const QString text = textOf(attribute);
-    for (const QRegularExpressionMatch& match : step.globalMatch(text)) {
-        const std::vector<double> n = numbersIn(match.captured(2).toUtf8());
-        const QString kind = match.captured(1);
-        if (kind == QLatin1String("translate"))
-            all.translate(numberOr(n, 0, 0), numberOr(n, 1, 0));
-        else if (kind == QLatin1String("scale"))
-            all.scale(numberOr(n, 0, 1), numberOr(n, 1, numberOr(n, 0, 1)));
-        else if (kind == QLatin1String("rotate")) {
-            all.translate(numberOr(n, 1, 0), numberOr(n, 2, 0));
-            all.rotate(numberOr(n, 0, 0));
-            all.translate(-numberOr(n, 1, 0), -numberOr(n, 2, 0));
-        } else if (kind == QLatin1String("matrix") && n.size() == 6)
-            all = QTransform(n[0], n[1], n[2], n[3], n[4], n[5]) * all;
-    }
-    return all;
-}
-
-Placement placementOf(const QTransform& matrix, double opacity)
-{
-    Placement placement;
-    placement.opacity = opacity;
-    placement.x = matrix.dx();
-    placement.y = matrix.dy();
-    placement.scaleX = std::hypot(matrix.m11(), matrix.m12());
-    placement.scaleY = placement.scaleX > 0 ? matrix.determinant() / placement.scaleX : 0;
-    placement.rotation = qRadiansToDegrees(std::atan2(matrix.m12(), matrix.m11()));
-    if (std::abs(std::abs(placement.rotation) - 180) < 1e-9) { // mirrored, not turned, and then upside down
-        placement.rotation = 0;
-        placement.scaleX = -placement.scaleX;
-        placement.scaleY = -placement.scaleY;
-    }
-    return placement;
-}
 
 bool isOwnAttribute(const pugi::xml_attribute& attribute)
 {
@@ -138,19 +72,6 @@ bool isInherited(const pugi::xml_attribute& attribute)
         [name = std::string_view(attribute.name())](std::string_view kind) { return name.starts_with(kind); });
 }
 
-QByteArray written(const pugi::xml_node& node)
-{
-    struct Writer : pugi::xml_writer {
-        void write(const void* data, size_t size) override
-        {
-            text.append(static_cast<const char*>(data), qsizetype(size));
-        }
-        QByteArray text;
-    } writer;
-    node.print(writer, "", pugi::format_raw);
-    return writer.text;
-}
-
 // An element with what the groups around it do to it. Place and opacity of a part are not its art's.
 QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
 {
@@ -176,25 +97,6 @@ QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
             copy.remove_child(around);
     }
     return written(copy);
-}
-
-// "fill: #fff; stroke-width: 5"
-ModuleReader::Texts declarationsIn(const QByteArray& text)
-{
-    ModuleReader::Texts declarations;
-    for (const QByteArray& declaration : text.split(';')) {
-        if (const qsizetype colon = declaration.indexOf(':'); colon > 0)
-            declarations.insert(declaration.left(colon).trimmed(), declaration.mid(colon + 1).trimmed());
-    }
-    return declarations;
-}
-
-QByteArray written(const ModuleReader::Texts& declarations)
-{
-    QByteArray text;
-    for (auto declaration = declarations.begin(); declaration != declarations.end(); ++declaration)
-        text += declaration.key() + ':' + declaration.value() + ';';
-    return text;
 }
 
 double sizeOr(const QByteArray& text, double otherwise)
@@ -244,28 +146,21 @@ ModuleReader::Symbols ModuleReader::read(const QDir& folder)
 {
     if (!folder.exists())
         throw ModuleError((folder.dirName() + QLatin1String(": there is no such module")).toStdString());
-    _files.clear();
-    _sources.clear();
-    _read.clear();
-    for (const QString& file : folder.entryList({QStringLiteral("*.css")}, QDir::Files, QDir::Name))
-        readStyles(folder.filePath(file));
-    for (const QString& file : folder.entryList({QStringLiteral("*.svg")}, QDir::Files, QDir::Name))
-        openFile(folder.filePath(file), folder.dirName() + QLatin1Char('/') + file);
+    const auto forget = qScopeGuard([this] {
+        _files.clear();
+        _sources.clear();
+        _read.clear();
+    });
+    for (const QString& name : folder.entryList({QStringLiteral("*.css")}, QDir::Files, QDir::Name)) {
+        QFile file(folder.filePath(name));
+        if (file.open(QIODevice::ReadOnly))
+            _styles.add(file.readAll());
+    }
+    for (const QString& name : folder.entryList({QStringLiteral("*.svg")}, QDir::Files, QDir::Name))
+        openFile(folder.filePath(name), folder.dirName() + QLatin1Char('/') + name);
     for (const auto& [name, source] : _sources)
         find(name, source.node);
     return _read;
-}
-
-void ModuleReader::readStyles(const QString& path)
-{
-    static const QRegularExpression rule(QStringLiteral("\\.([\\w-]+)\\s*\\{([^}]*)\\}"));
-    QFile file(path);
-    if (!file.open(QIODevice::ReadOnly))
-        return;
-    const QString text = QString::fromUtf8(file.readAll());
-    for (const QRegularExpressionMatch& match : rule.globalMatch(text))
-        _styles.insert(
-            match.captured(1).toUtf8(), {size_t(_styles.size()), declarationsIn(match.captured(2).toUtf8())});
 }
 
 void ModuleReader::openFile(const QString& path, const QString& name)
@@ -402,22 +297,23 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
 {
     auto text = std::make_shared<SymbolText>();
     TextStyle& style = text->style;
-    style.size = sizeOr(look(node, "font-size"), defaultTextSize);
-    style.weight = int(sizeOr(look(node, "font-weight"), style.weight));
-    if (const QByteArray fill = look(node, "fill"); !fill.isEmpty())
+    style.size = sizeOr(_styles.value(node, "font-size"), defaultTextSize);
+    style.weight = int(sizeOr(_styles.value(node, "font-weight"), style.weight));
+    if (const QByteArray fill = _styles.value(node, "fill"); !fill.isEmpty())
         style.color = QColor(QString::fromLatin1(fill));
-    if (const QByteArray stroke = look(node, "stroke"); !stroke.isEmpty()) {
+    if (const QByteArray stroke = _styles.value(node, "stroke"); !stroke.isEmpty()) {
         style.outline = QColor(QString::fromLatin1(stroke));
-        style.outlineWidth = sizeOr(look(node, "stroke-width"), 1) / 2; // the other half lies under the letters
+        style.outlineWidth
+            = sizeOr(_styles.value(node, "stroke-width"), 1) / 2; // the other half lies under the letters
     }
     if (!style.color.isValid())
         fail(node, QStringLiteral("a text has one plain colour"));
-    const QByteArray anchor = look(node, "text-anchor");
+    const QByteArray anchor = _styles.value(node, "text-anchor");
     if (anchor == "middle")
         style.align = TextStyle::Align::Center;
     else if (anchor == "end")
         style.align = TextStyle::Align::Right;
-    style.centered = look(node, "dominant-baseline") == "central";
+    style.centered = _styles.value(node, "dominant-baseline") == "central";
     style.wrapped = node.attribute("game:wrap").as_bool();
     text->content = QString::fromUtf8(node.text().get());
     text->input = node.attribute("game:input").as_bool();
@@ -533,16 +429,7 @@ void ModuleReader::checkMasks(const pugi::xml_node& node, const Symbol& symbol) 
 // A document of its own, with just the gradients and styles that these elements name.
 std::shared_ptr<const Art> ModuleReader::makeArt(const QByteArray& elements, QMargins edges) const
 {
-    std::map<size_t, QByteArray> rules;
-    if (elements.contains("class=")) {
-        for (auto style = _styles.begin(); style != _styles.end(); ++style) {
-            if (elements.contains(style.key()))
-                rules.emplace(style->order, '.' + style.key() + '{' + written(style->declarations) + '}');
-        }
-    }
-    QByteArray styles;
-    for (const auto& [order, rule] : rules)
-        styles += rule;
+    const QByteArray styles = _styles.rulesFor(elements);
     Texts paints;
     addPaints(elements, paints);
     addPaints(styles, paints);
@@ -569,34 +456,6 @@ void ModuleReader::addPaints(const QByteArray& text, Texts& found) const
         found.insert(id, paint);
         addPaints(paint, found);
     }
-}
-
-// What an element says of its look, or else the groups around it: as browsers read it.
-QByteArray ModuleReader::look(pugi::xml_node node, const char* attribute) const
-{
-    QByteArray found;
-    for (; found.isEmpty() && node.parent().parent(); node = node.parent()) {
-        found = declarationsIn(node.attribute("style").value()).value(attribute);
-        if (found.isEmpty())
-            found = styled(node.attribute("class").value(), attribute);
-        if (found.isEmpty())
-            found = node.attribute(attribute).value();
-    }
-    return found;
-}
-
-QByteArray ModuleReader::styled(const QByteArray& classes, const char* attribute) const
-{
-    QByteArray found;
-    size_t foundOrder = 0;
-    for (const QByteArray& name : classes.split(' ')) {
-        const auto style = _styles.find(name);
-        if (style == _styles.end() || style->order < foundOrder || !style->declarations.contains(attribute))
-            continue;
-        found = style->declarations[attribute];
-        foundOrder = style->order;
-    }
-    return found;
 }
 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const

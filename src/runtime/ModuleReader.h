@@ -1,6 +1,7 @@
 // Reads the drawings of a scene module: SVG files whose groups are symbols. docs/scene-modules.md describes the format.
 #pragma once
 
+#include "runtime/StyleSheet.h"
 #include "runtime/Symbol.h"
 
 #include <QDir>
@@ -22,10 +23,6 @@ public:
     Symbols read(const QDir& folder);
 
 private:
-    struct StyleClass {
-        size_t order; // of two classes the later one rules, as in a browser
-        Texts declarations;
-    };
     struct File {
         QString name;
         pugi::xml_document document;
@@ -42,7 +39,6 @@ private:
         QByteArray art; // neighbouring elements that nothing separates yet
     };
 
-    void readStyles(const QString& path);
     void openFile(const QString& path, const QString& name);
     std::shared_ptr<const Symbol> find(const QString& name, const pugi::xml_node& asker);
     std::shared_ptr<const Symbol> readSymbol(const pugi::xml_node& node);
@@ -57,14 +53,12 @@ private:
     void checkMasks(const pugi::xml_node& node, const Symbol& symbol) const;
     std::shared_ptr<const Art> makeArt(const QByteArray& elements, QMargins edges = {}) const;
     void addPaints(const QByteArray& text, Texts& found) const;
-    QByteArray look(pugi::xml_node node, const char* attribute) const;
-    QByteArray styled(const QByteArray& classes, const char* attribute) const;
     void checkAttributes(const pugi::xml_node& node) const;
     [[noreturn]] void fail(const pugi::xml_node& node, const QString& fault) const;
 
     const Symbols& _known;
     Texts _paints; // by id, as they are written
-    QHash<QByteArray, StyleClass> _styles;
+    StyleSheet _styles;
 
     // Of the module being read.
     std::vector<std::unique_ptr<File>> _files;

@@ -43,7 +43,10 @@ void Pointer::release(QPointF position)
     runFrame();
     _down = false;
     const Ref<DisplayObject> releasedOn = reached(position);
-    releasedOn->tellUpwards({Event::Release, releasedOn, nullptr, _position});
+    const Event release{Event::Release, releasedOn, nullptr, _position};
+    releasedOn->tellUpwards(release);
+    if (const Ref<Container> stage = Runtime::instance().stage; !stage->contains(releasedOn))
+        stage->tell(release); // what was pressed before a dialog came up waits for it
     _dragged = nullptr;
     tellTap(std::exchange(_pressed, nullptr), releasedOn);
 }

@@ -1,7 +1,10 @@
 #include "social/SocialInfo.h"
 
+#include "classes/main/SoccerMenu.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "qn/payment/PaymentAndroid2.h"
+#include "qn/payment/PaymentIOS.h"
 #include "runtime/Runtime.h"
 
 namespace {
@@ -12,6 +15,14 @@ const QString gatewayPath = QStringLiteral("ptf/amfphp2.1/");
 const QString sharedLibrary = QStringLiteral("Common");
 const QString practiceMovie = QStringLiteral("PracticeMovie");
 const QString loadingIndicator = QStringLiteral("Loading");
+
+Ref<PurchaseService> makePayment()
+{
+    const Platform& platform = Platform::instance();
+    if (runsOnIos())
+        return make<PaymentIOS>(platform.transactionStore);
+    return make<PaymentAndroid2>(platform.inventoryStore, Settings::instance().apiKey);
+}
 
 Ref<Clip> createFrom(const QString& module, const QString& name)
 {
@@ -35,17 +46,46 @@ void SocialInfo::end()
 SocialInfo::SocialInfo()
     : db(make<DBSqlLite>(QStringLiteral("PitchFiesta"), QStringLiteral("PitchFiesta.db"))),
       userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
+      payment(makePayment()),
       _crypt(Settings::instance().cryptKey),
       _screen(make<ScreenServices>()),
       _scenes(make<SceneNavigator>()),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
-          Handler<>{this, [this] { moveScene(QStringLiteral("ground")); }},
+          Handler<>{this, &SocialInfo::goHome},
           Handler<>{this, [this] { returnTitle(); }})),
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
     for (const QString& module : {sharedLibrary, practiceMovie, loadingIndicator})
         Runtime::instance().library.load(Platform::instance().package.filePath(module));
+}
+
+SocialInfo::~SocialInfo() = default;
+
+// Without a session there is no home: the user can only log in again.
+void SocialInfo::goHome()
+{
+    if (seid.isEmpty())
+        returnTitle();
+    else
+        moveScene(QStringLiteral("ground"));
+}
+
+void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
+{
+    const Handler<> onFault(this, [this] {
+        alert(QStringLiteral("アカウントを切り替えられませんでした。"),
+            QStringLiteral("空き容量をご確認の上、もう一度お試しください。"));
+    });
+    if (account.isEmpty()) // a reply that lacks it must not cost the user the old one
+        return onFault();
+    userTable->setAccount(account,
+        {this,
+            [&] {
+                uid = account;
+                onSuccess();
+            }},
+        onFault);
 }
 
 const QString& SocialInfo::baseUrl() const

@@ -8,6 +8,7 @@
 
 #include "Crypt.h"
 #include "platform/KeyValueStore.h"
+#include "qn/payment/PurchaseService.h"
 #include "social/Ads.h"
 #include "social/SceneNavigator.h"
 #include "social/ScreenServices.h"
@@ -15,8 +16,12 @@
 #include "social/Sharing.h"
 #include "social/UserTable.h"
 
+class SoccerMenu;
+
 class SocialInfo : public Object {
 public:
+    ~SocialInfo() override;
+
     static SocialInfo& instance(); // made on first use
     static void end();             // at the end of the run
 
@@ -43,11 +48,15 @@ public:
     Handler<> onRemvoeMovie;          // runs when an overlay scene closes
     Handler<qint64> onSuccessPayment; // takes the new balance
 
-    Ref<Clip> menu;   // the menu bar
+    Ref<SoccerMenu> menu;
     Ref<Clip> filter; // dims what lies behind a dialog
 
     const Ref<DBSqlLite> db;
     const Ref<UserTable> userTable; // what the device remembers of its user
+    const Ref<PurchaseService> payment;
+
+    // Another account for this device. If it can't be stored, the old one stays in force and the user is told.
+    void changeAccount(const QString& account, const Handler<>& onSuccess);
 
     const QString& baseUrl() const;
     const QString& filepath() const; // of the data files, below baseUrl
@@ -109,6 +118,7 @@ public:
 
 private:
     SocialInfo();
+    void goHome();
     template <class T, class... Args>
     friend Ref<T> make(Args&&... args);
 

@@ -1,5 +1,6 @@
 #include "tests/harness/Game.h"
 
+#include "platform/LocalStores.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
@@ -50,9 +51,11 @@ Game::Game() : _http(make<DirectHttp>(server))
     platform.package = QDir(QStringLiteral(SOURCE_FOLDER "/modules"));
     platform.http = _http;
     platform.audio = make<RecordingAudio>();
+    useLocalStores();
     Settings::instance().setBaseUrl(QStringLiteral("http://test/"));
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
     root = SoccerMain::launch();
+    waitUntil([this] { return root->showsTitle(); });
 }
 
 Game::~Game()
@@ -60,6 +63,24 @@ Game::~Game()
     root = nullptr;
     SocialInfo::end();
     Platform::instance().http = nullptr;
+}
+
+void Game::logIn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.changeAccount(QStringLiteral("local-player"), {});
+    info.tutorial = 0;
+    tap(QStringLiteral("SoccerTitle.titleMc"));
+    waitUntil([&info] { return info.scenes().currentScene() == QLatin1String("ground") && !info.loadingFlag(); });
+}
+
+void Game::waitUntil(const std::function<bool()>& arrived)
+{
+    constexpr int longest = 60 * framesPerSecond;
+    for (int frame = 0; frame < longest && !arrived(); ++frame)
+        wait(1s / double(framesPerSecond));
+    if (!arrived())
+        throw std::runtime_error("the game does not go on");
 }
 
 void Game::wait(Seconds time)
@@ -111,9 +132,12 @@ QString Game::text(const QString& field) const
     return part<TextField>(field).text();
 }
 
+// Dialogs lie above the stage.
 DisplayObject* Game::find(const QString& path) const
 {
-    return findBelow(runtime.stage, path.split(QLatin1Char('.')));
+    const QStringList names = path.split(QLatin1Char('.'));
+    DisplayObject* const inDialog = findBelow(runtime.overlay, names);
+    return inDialog ? inDialog : findBelow(runtime.stage, names);
 }
 
 QPointF Game::pointOn(const QString& part) const
@@ -131,7 +155,8 @@ std::optional<QPointF> Game::reachablePoint(const DisplayObject& object) const
     for (const double y : {0.5, 0.3, 0.7, 0.1, 0.9}) {
         for (const double x : {0.5, 0.3, 0.7, 0.1, 0.9}) {
             const QPointF point = object.toStage(area.topLeft() + QPointF(area.width() * x, area.height() * y));
-            for (const DisplayObject* hit = runtime.stage->hit(point); hit; hit = hit->parent()) {
+            const DisplayObject* const inDialog = runtime.overlay->hit(point);
+            for (const DisplayObject* hit = inDialog ? inDialog : runtime.stage->hit(point); hit; hit = hit->parent()) {
                 if (hit == &object)
                     return point;
             }

@@ -9,7 +9,7 @@
 // What a person could not do (touch what is hidden or covered, read what is not there) throws.
 #pragma once
 
-#include "classes/SoccerMain.h"
+#include "classes/main/SoccerMain.h"
 #include "runtime/Runtime.h"
 #include "server/DirectHttp.h"
 
@@ -17,8 +17,10 @@
 
 class Game {
 public:
-    Game();
+    Game(); // comes up with the title
     ~Game();
+
+    void logIn(); // as a user who has an account and knows the game; stands on the ground then
 
     void wait(Seconds time); // replies arrive meanwhile
 
@@ -51,6 +53,7 @@ public:
     Ref<SoccerMain> root;
 
 private:
+    void waitUntil(const std::function<bool()>& arrived); // throws when that takes too long
     DisplayObject* find(const QString& path) const;
     QPointF pointOn(const QString& part) const;
 };

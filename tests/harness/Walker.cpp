@@ -21,6 +21,13 @@ void visitShown(DisplayObject* object, const Visit& visit)
     }
 }
 
+template <class Visit>
+void visitShown(const Runtime& runtime, const Visit& visit)
+{
+    visitShown(runtime.stage, visit);
+    visitShown(runtime.overlay, visit);
+}
+
 bool isTouchable(const DisplayObject& object)
 {
     const TextField* const field = dynamic_cast<const TextField*>(&object);
@@ -57,8 +64,8 @@ void Walker::walk(int steps)
 std::vector<Ref<DisplayObject>> Walker::targets() const
 {
     std::vector<Ref<DisplayObject>> found;
-    visitShown(_game.runtime.stage, [&](DisplayObject* object) {
-        if (object != _game.runtime.stage && isTouchable(*object) && _game.reachablePoint(*object))
+    visitShown(_game.runtime, [&](DisplayObject* object) {
+        if (object->parent() && isTouchable(*object) && _game.reachablePoint(*object))
             found.emplace_back(object);
     });
     return found;
@@ -117,7 +124,7 @@ void Walker::checkAlive()
 size_t Walker::state() const
 {
     size_t sum = _game.server.calls().size();
-    visitShown(_game.runtime.stage, [&](DisplayObject* object) {
+    visitShown(_game.runtime, [&](DisplayObject* object) {
         sum = qHashMulti(sum, quintptr(object));
         if (const TextField* const field = dynamic_cast<const TextField*>(object))
             sum = qHashMulti(sum, field->text());

@@ -1,0 +1,16 @@
+#include "classes/PlainScene.h"
+
+#include "classes/main/SoccerMenu.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<PlainScene> symbol("PlainScene");
+
+void PlainScene::init()
+{
+    const bool isHome = SocialInfo::instance().scenes().currentScene() == QLatin1String("ground");
+    const Ref<SoccerMenu>& menu = SocialInfo::instance().menu;
+    menu->returnBtn->setVisible(false);
+    menu->groundBtn->setVisible(!isHome);
+    menu->charaChangeBtn->setVisible(isHome);
+}

@@ -1,0 +1,26 @@
+// The account switcher over the title: one button for each account that this device has, at most three, and one for a
+// new account while there is room.
+//
+//     account->init({this, &Title::showAccounts}, {this, &Title::hideAccounts}, {this, &Title::start});
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "runtime/Value.h"
+
+class Account : public Clip {
+public:
+    // Reads the accounts; `onReady` puts the panel on the display. `onStartLoadScene` leaves the title: to begin a new
+    // account if it is told so, else with the session's own, which is the one that was picked.
+    void init(const Handler<>& onReady, const Handler<>& onReturn, const Handler<bool>& onStartLoadScene);
+    void remove();
+
+private:
+    void layOut(const Value& userList);
+    void onTapAccountBtn(const QString& uid);
+    void start(bool newAccount);
+
+    Parts<ButtonMotion> _accountBtns{this, "accountBtn"};
+    Part<ButtonMotion> _createAccountBtn{this, "createAccountBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Handler<bool> _onStartLoadScene;
+};

@@ -1,0 +1,22 @@
+// While the game runs: carries the server's clock and the practice count on, keeps both over a pause of the app, and
+// leads a user who was away for long back to the ground.
+#pragma once
+
+#include "runtime/Container.h"
+
+class FrameClock : public Object {
+public:
+    static constexpr qint64 fullCount = 6000000; // the practice count of ten practices
+
+    void setTime(qint64 serverTime); // as the server has just told it
+    void start();
+    void stop();
+
+private:
+    void onEnterframe();
+    void onDeActive();
+    void onActive();
+    void tellIdleReturn();
+
+    qint64 _preTime = 0; // the device's clock at the last frame
+};

@@ -1,0 +1,84 @@
+#include "classes/main/GameStart.h"
+
+#include "button/ButtonMotion.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+GameStart::GameStart(Container* display, const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused)
+    : _display(display),
+      _clock(clock),
+      _onReady(std::move(onReady)),
+      _onRefused(std::move(onRefused))
+{
+}
+
+void GameStart::writeLogin()
+{
+    remove();
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GameStart::onSuccessWriteLogin}, {this, &GameStart::onFaultWriteLogin}, "DOZID.writeLogin",
+        {{"uid", info.uid}}, {this, [this] {
+                                  if (!_failure)
+                                      _onRefused();
+                              }});
+}
+
+void GameStart::remove()
+{
+    endLife();
+    if (_tutorial) {
+        _tutorial->remove();
+        _tutorial->removeFromParent();
+    }
+    if (_failure)
+        _failure->removeFromParent();
+    _tutorial = nullptr;
+    _failure = nullptr;
+}
+
+void GameStart::onSuccessWriteLogin(const Value& reply)
+{
+    constexpr int second = 1000; // ms
+    SocialInfo& info = SocialInfo::instance();
+    info.seid = reply["session_id"].text();
+    _clock->setTime(reply["timestamp"].integer() * second);
+    countAbsence();
+    info.stopLoading();
+    if (info.tutorial != 0)
+        showTutorial();
+    else
+        startGame();
+}
+
+// The practice count has grown while the app was closed. A second login of the same run adds nothing.
+void GameStart::countAbsence()
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (!std::exchange(info.alreadyLoadScene, true))
+        info.stamina += info.currentTime - _preLoginTime;
+    info.stamina = std::min(info.stamina, FrameClock::fullCount);
+}
+
+void GameStart::onFaultWriteLogin()
+{
+    _failure = create("TextMc");
+    _failure->part<ButtonMotion>("retryBtn").onExecute({this, &GameStart::writeLogin});
+    SocialInfo::instance().stage()->addChild(_failure);
+}
+
+void GameStart::showTutorial()
+{
+    SocialInfo::instance().tutorial = 0; // once in a run; the device forgets it only when its last page is confirmed
+    _tutorial = create<Tutorial>();
+    _display->addChild(_tutorial);
+    _tutorial->init({this, &GameStart::startGame});
+}
+
+void GameStart::startGame()
+{
+    remove();
+    _onReady();
+}

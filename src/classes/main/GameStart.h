@@ -1,0 +1,34 @@
+// The road from a known account to the running game: the login, and the tutorial where it is due.
+#pragma once
+
+#include "classes/main/FrameClock.h"
+#include "classes/main/Tutorial.h"
+#include "runtime/Value.h"
+
+class GameStart : public Object {
+public:
+    // What the road shows lies on `display`. `onReady` runs when the game can begin, `onRefused` when the server has
+    // not let the user in and the title is the only way on.
+    GameStart(Container* display, const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused);
+
+    // The server's clock when the app was last left: the practice count has grown since then.
+    void setPreLoginTime(qint64 time) { _preLoginTime = time; }
+
+    void writeLogin();
+    void remove(); // wherever the road has come to
+
+private:
+    void onSuccessWriteLogin(const Value& reply);
+    void onFaultWriteLogin();
+    void countAbsence();
+    void showTutorial();
+    void startGame();
+
+    Container* const _display;
+    const Ref<FrameClock> _clock;
+    const Handler<> _onReady;
+    const Handler<> _onRefused;
+    qint64 _preLoginTime = 0;
+    Ref<Tutorial> _tutorial;
+    Ref<Clip> _failure;
+};

@@ -1,0 +1,115 @@
+#include "classes/main/SoundPreload.h"
+
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+#include "social/SocialSound.h"
+
+namespace {
+
+struct Sound {
+    const char* key;
+    const char* path;
+};
+
+constexpr Sound tunes[] = {
+    {"ground", "/sound/bgm_ground.mp3"},
+    {"clubhouse", "/sound/bgm_clubhouse.mp3"},
+    {"practice", "/sound/bgm_practice.mp3"},
+    {"sugoroku", "/sound/bgm_sugoroku.mp3"},
+    {"picup", "/sound/bgm_pickup.mp3"},
+    {"city", "/sound/bgm_city.mp3"},
+    {"movie", "/sound/bgm_movie.mp3"},
+    {"movieResult", "/sound/bgm_movie_result.mp3"},
+    {"game", "/sound/bgm_game.mp3"},
+    {"top", "/sound/bgm_top.mp3"},
+    {"tutorial", "/sound/bgm_tutorial.mp3"},
+    {"abroad", "/sound/bgm_abroad.mp3"},
+};
+
+constexpr Sound effects[] = {
+    {"coin", "/sound/se_coin.mp3"},
+    {"dice1", "/sound/se_dice1.mp3"},
+    {"dice2", "/sound/se_dice2.mp3"},
+    {"talk", "/sound/se_talk.mp3"},
+    {"step", "/sound/se_step.mp3"},
+    {"practiceResult", "/sound/se_practice_result.mp3"},
+    {"goal", "/sound/se_goal.mp3"},
+    {"goal_short", "/sound/se_goal_short.mp3"},
+    {"fire", "/sound/se_fire.mp3"},
+    {"tatata", "/sound/se_tatata.mp3"},
+    {"doka", "/sound/se_doka.mp3"},
+    {"pipipi", "/sound/se_pipipi.mp3"},
+    {"pipi", "/sound/se_pipi.mp3"},
+    {"gacha", "/sound/se_gacha.mp3"},
+    {"pon", "/sound/se_pon1.mp3"},
+    {"pon2", "/sound/se_pon2.mp3"},
+    {"button", "/sound/se_button1.mp3"},
+    {"button2", "/sound/se_button2.mp3"},
+    {"abroad", "/sound/se_abroad_result.mp3"},
+    {"camera", "/sound/se_camera.mp3"},
+};
+
+// Fills one family of the player's tables.
+template <size_t count>
+void enter(
+    const Sound (&family)[count], QHash<QString, Ref<SoundLoaderUtil>>& sounds, QStringList& names, QStringList& paths)
+{
+    names.clear();
+    paths.clear();
+    for (const Sound& sound : family) {
+        sounds.insert(sound.key, make<SoundLoaderUtil>());
+        names.append(sound.key);
+        paths.append(sound.path);
+    }
+}
+
+} // namespace
+
+SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
+    : _display(display),
+      _onComplete(std::move(onComplete))
+{
+    SocialSound& player = SocialSound::instance();
+    player.soundOn = true;
+    enter(tunes, player.sound, player.soundName, player.soundPath);
+    enter(effects, player.se, player.seName, player.sePath);
+    for (const QString& key : player.soundName)
+        _sounds.push_back(player.sound[key]);
+    for (const QString& key : player.seName)
+        _sounds.push_back(player.se[key]);
+    _paths = player.soundPath + player.sePath;
+    loadInTurn(int(_sounds.size()), {this, &SoundPreload::loadSound}, {.onCompleteAll = {this, &SoundPreload::goOn}});
+}
+
+void SoundPreload::loadSound(int i, const Handler<>& next)
+{
+    const SocialInfo& info = SocialInfo::instance();
+    _sounds[size_t(i)]->loadurl(info.baseUrl() + info.filepath(), _paths[i], {this, [=, this](SoundLoaderUtil* sound) {
+                                                                                  _loaded = i + 1;
+                                                                                  onCompleteLoad(*sound);
+                                                                                  next();
+                                                                              }});
+    if (_loaded <= i && !_progress && _onComplete) {
+        _progress = create<AvatarLoading>();
+        _display->addChild(_progress);
+    }
+}
+
+void SoundPreload::onCompleteLoad(const SoundLoaderUtil& sound)
+{
+    if (_progress)
+        _progress->show(100.0 * _loaded / double(_sounds.size()));
+    // Nobody waits for a server that does not answer: the game starts, and the other sounds come when they can.
+    if (sound.mp3().isEmpty())
+        goOn();
+}
+
+void SoundPreload::goOn()
+{
+    const Handler<> onComplete = std::exchange(_onComplete, {});
+    if (_progress)
+        std::exchange(_progress, nullptr)->finish(onComplete);
+    else
+        onComplete();
+}

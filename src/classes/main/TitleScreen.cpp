@@ -1,0 +1,132 @@
+#include "classes/main/TitleScreen.h"
+
+#include "runtime/Library.h"
+#include "social/SocialConfig.h"
+#include "social/SocialInfo.h"
+#include "social/SocialSound.h"
+
+static const SymbolClass<TitleScreen> symbol("SoccerTitle");
+
+namespace {
+
+constexpr int soundOnLook = 1;
+constexpr int soundOffLook = 2;
+const QString tune = QStringLiteral("top");
+const QString receiptKey = QStringLiteral("receipt");
+
+} // namespace
+
+void TitleScreen::init(Handler<std::optional<bool>> onStart)
+{
+    _onStart = std::move(onStart);
+    SocialSound& sound = SocialSound::instance();
+    sound.onPlaySound(tune);
+    _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
+    _accountBtn->setVisible(!SocialInfo::instance().uid.isEmpty());
+
+    _titleMc->on(Event::Tap, {this, [this] { start(std::nullopt); }});
+    _ruleBtn->onExecute({this, &TitleScreen::openRules});
+    _soundBtn->onExecute({this, &TitleScreen::switchSound});
+    _deleteCacheBtn->onExecute({this, &TitleScreen::askToDeleteCache});
+    _accountBtn->onExecute({this, &TitleScreen::openAccounts});
+}
+
+void TitleScreen::remove()
+{
+    endLife();
+    if (_rules)
+        _rules->remove();
+    if (_account)
+        _account->remove();
+    deleteAll(this);
+    removeFromParent();
+}
+
+void TitleScreen::arm()
+{
+    setTouchable(true);
+}
+
+void TitleScreen::start(std::optional<bool> newAccount)
+{
+    setTouchable(false);
+    _onStart(newAccount);
+}
+
+void TitleScreen::openRules()
+{
+    SocialInfo::instance().startLoading();
+    SocialInfo::instance().amfService(
+        {this, &TitleScreen::onSuccessReadRules}, {}, "DOZID.readHelpAgreement", Value::record());
+}
+
+void TitleScreen::onSuccessReadRules(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _rules = create<RulesPanel>();
+    addChild(_rules);
+    _rules->init(reply["content"].text());
+}
+
+void TitleScreen::switchSound()
+{
+    const bool on = SocialSound::instance().soundOn;
+    SocialInfo::instance().userTable->set({{"sound", on ? 0 : 1}}, {this, &TitleScreen::onSuccessSwitchSound}, {});
+}
+
+void TitleScreen::onSuccessSwitchSound()
+{
+    SocialSound& sound = SocialSound::instance();
+    sound.soundOn = !sound.soundOn;
+    _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
+    if (sound.soundOn)
+        sound.onPlaySound(tune);
+    else
+        sound.onStopSound();
+}
+
+void TitleScreen::askToDeleteCache()
+{
+    SocialInfo::instance().alert(QStringLiteral("キャッシュを削除しますか？"), {}, QStringLiteral("はい"),
+        {this, &TitleScreen::deleteCache}, QStringLiteral("いいえ"));
+}
+
+void TitleScreen::deleteCache()
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (!KeyValueStore::anyStored())
+        return info.alert(QStringLiteral("キャッシュが見つかりませんでした。"), {});
+    info.startLoading();
+    const QString receipt = info.getSharedObject(SocialConfig::instance().appName)->data[receiptKey].text();
+    KeyValueStore::deleteAll({this, [=, this](bool deleted) { onCompleteDelete(receipt, deleted); }});
+}
+
+// A purchase that still waits for its credit outlives the cache.
+void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const Ref<KeyValueStore> store = info.getSharedObject(SocialConfig::instance().appName);
+    store->data.set(receiptKey, receipt);
+    store->flush();
+    info.stopLoading();
+    info.alert(
+        deleted ? QStringLiteral("キャッシュを削除しました。") : QStringLiteral("キャッシュを削除できませんでした。"),
+        {});
+}
+
+void TitleScreen::openAccounts()
+{
+    SocialInfo::instance().startLoading();
+    _account = create<Account>();
+    _account->init({this,
+                       [this] {
+                           SocialInfo::instance().stopLoading();
+                           addChild(_account);
+                       }},
+        {this,
+            [this] {
+                _account->remove();
+                _account->removeFromParent();
+            }},
+        {this, [this](bool newAccount) { start(newAccount); }});
+}

@@ -1,0 +1,115 @@
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Game.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+struct Scene : SceneModule {
+    Scene(const QString& name, QStringList& log) : name(name), log(log) {}
+
+    void init() override { log.append(name + " in"); }
+    void remove() override { log.append(name + " out"); }
+
+    const QString name;
+    QStringList& log;
+};
+
+} // namespace
+
+class SceneTest : public testing::Test {
+protected:
+    SceneTest()
+    {
+        for (const char* name : {"city", "ground", "game", "movie"})
+            info.scenes().sceneAry[name] = make<Scene>(name, log);
+    }
+
+    // As a screen of the town does it.
+    void visitClub(int club)
+    {
+        info.scenes().returnSceneInit = {info.stage(), [this] { log.append("restored"); }};
+        info.scenes().preScene = "city";
+        info.setCtid(club);
+        info.moveScene("ground", SceneNavigator::Park);
+    }
+
+    QStringList takeLog() { return std::exchange(log, {}); }
+
+    Game game;
+    SocialInfo& info = SocialInfo::instance();
+    QStringList log;
+};
+
+TEST_F(SceneTest, oneSceneFollowsTheOther)
+{
+    info.moveScene("city");
+    info.moveScene("city");
+    info.moveScene("nowhere");
+    EXPECT_THAT(takeLog(), ElementsAre("city in", "city out", "city in"));
+    EXPECT_EQ(info.scenes().currentScene(), "city");
+}
+
+TEST_F(SceneTest, aVisitComesBackToTheSceneAsItWas)
+{
+    const Ref<Clip> panel = make<Clip>();
+    info.moveScene("city");
+    info.stage()->addChild(panel);
+    takeLog();
+
+    visitClub(42);
+    EXPECT_THAT(takeLog(), ElementsAre("ground in"));
+    EXPECT_EQ(info.ctid(), 42);
+    EXPECT_FALSE(panel->visible());
+    info.startLoading();
+    EXPECT_TRUE(game.shows("Loading"));
+    info.stopLoading();
+
+    info.moveScene("city", SceneNavigator::Return);
+    EXPECT_THAT(takeLog(), ElementsAre("ground out", "restored"));
+    EXPECT_TRUE(panel->visible());
+    EXPECT_EQ(info.ctid(), 0);
+}
+
+// A connection error or an idle return leads home from a visit: nothing of the parked scene may stay behind.
+TEST_F(SceneTest, aVisitThatEndsOtherwiseLeavesNothingParked)
+{
+    info.moveScene("city");
+    visitClub(42);
+    takeLog();
+    info.moveScene("ground");
+    EXPECT_THAT(takeLog(), ElementsAre("city out", "ground out", "ground in"));
+    EXPECT_EQ(info.ctid(), 0);
+    EXPECT_EQ(info.scenes().preScene, "");
+    EXPECT_FALSE(info.scenes().returnSceneInit);
+
+    info.setCtid(7); // from one club's ground to another's
+    info.moveScene("ground");
+    EXPECT_EQ(info.ctid(), 7);
+}
+
+TEST_F(SceneTest, anOverlayClosesBeforeTheUserGoesHome)
+{
+    info.moveScene("game");
+    info.addSceneOnStage("movie");
+    takeLog();
+    info.moveScene("ground");
+    EXPECT_THAT(takeLog(), ElementsAre("movie out", "game out", "ground in"));
+    EXPECT_EQ(info.scenes().currentStageScene(), "");
+}
+
+TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
+{
+    info.startLoading();
+    info.alert("first", {}, "はい", {info.stage(), [this] { log.append("yes"); }}, "いいえ");
+    info.alert("second", {});
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "first");
+    game.tap("AlertBox.button1");
+    EXPECT_THAT(log, ElementsAre("yes"));
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "second");
+    game.tap("AlertBox.button1");
+    EXPECT_FALSE(game.shows("AlertBox"));
+}
