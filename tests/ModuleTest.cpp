@@ -157,8 +157,8 @@ TEST_F(ModuleTest, aPartMayClipAnother)
 TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
 {
     const QDir modules(SOURCE_FOLDER "/modules");
-    runtime.library.load(QDir(modules.filePath("Common"))); // the others build on it
-    for (const QString& module : modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot))
+    const QStringList all = modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+    for (const QString& module : QStringList({"Common", "Main"}) + all) // the others build on these two
         runtime.library.load(QDir(modules.filePath(module)));
     for (const QString& symbol : runtime.library.symbols())
         EXPECT_TRUE(create(symbol)) << symbol.toStdString();

@@ -4,6 +4,7 @@
 #include "platform/Platform.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
 #include "social/SocialSound.h"
 #include "tests/PendingHttp.h"
 #include "tests/RecordingAudio.h"
@@ -32,6 +33,7 @@ protected:
     {
         SocialSound::instance().se.clear();
         SocialSound::instance().soundOn = false;
+        SocialInfo::end(); // if anything has asked for it
         platform = before;
     }
 

@@ -181,6 +181,7 @@ TEST_F(DBSqlLiteTest, runsLaterWhenAsked)
     bool deleted = false;
     db->deleteDB({receiver.get(), [&] { deleted = true; }});
     ASSERT_TRUE(runUntil([&] { return deleted; }));
+    QThreadPool::globalInstance()->waitForDone();
     EXPECT_THAT(files(), ElementsAre());
 }
 

@@ -1,4 +1,5 @@
-// Walks through the game at random for as long as one likes: walk [SECONDS] [SEED]. Says which seed to try again.
+// Walks through the game at random for as long as one likes: walk [SECONDS] [SEED]. Says which seed to try again,
+// and leaves a picture of the dead screen in dead.png.
 #include "tests/harness/Walker.h"
 
 #include <QApplication>
@@ -16,11 +17,12 @@ int main(int argc, char** argv)
     for (since.start(); since.elapsed() < time; ++seed) {
         std::printf("seed %u\n", seed);
         std::fflush(stdout);
+        Game game;
         try {
-            Game game;
             Walker(game, seed).walk(400);
         } catch (const std::exception& error) {
             std::fprintf(stderr, "%s\n", error.what());
+            game.picture().save(QStringLiteral("dead.png"));
             return 1;
         }
     }

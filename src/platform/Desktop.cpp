@@ -5,8 +5,10 @@
 #include "platform/QtHttp.h"
 #include "platform/SdlAudio.h"
 
-#include <QCoreApplication>
+#include <QApplication>
 #include <QDesktopServices>
+#include <QMessageBox>
+#include <QPushButton>
 #include <QStandardPaths>
 #include <QSysInfo>
 
@@ -15,6 +17,25 @@ namespace {
 class DesktopBrowser : public Browser {
 public:
     bool open(const QUrl& address) override { return QDesktopServices::openUrl(address); }
+};
+
+class TrialSheet : public PurchaseSheet {
+public:
+    void ask(const QString& productId, Handler<const QString&> onAnswer) override
+    {
+        auto* const box = new QMessageBox(QApplication::activeWindow());
+        box->setAttribute(Qt::WA_DeleteOnClose);
+        box->setWindowTitle(QStringLiteral("お試しストア"));
+        box->setText(productId + QStringLiteral(" を購入しますか？\n料金はかかりません。"));
+        const QAbstractButton* const buy = box->addButton(QStringLiteral("購入する"), QMessageBox::AcceptRole);
+        const QAbstractButton* const fail = box->addButton(QStringLiteral("失敗させる"), QMessageBox::ActionRole);
+        box->addButton(QStringLiteral("キャンセル"), QMessageBox::RejectRole);
+        QObject::connect(box, &QMessageBox::finished, box, [=] {
+            const QAbstractButton* const clicked = box->clickedButton();
+            onAnswer(clicked == buy ? "bought" : (clicked == fail ? "failed" : "cancelled"));
+        });
+        box->open();
+    }
 };
 
 } // namespace
@@ -29,5 +50,5 @@ void useDesktop()
     platform.http = make<QtHttp>();
     platform.audio = make<SdlAudio>();
     platform.browser = make<DesktopBrowser>();
-    useLocalStores();
+    useLocalStores(make<TrialSheet>());
 }

@@ -3,7 +3,8 @@
 #include "platform/Platform.h"
 #include "qn/ane/RemoveBackup.h"
 
-#include <QThread>
+#include <QThreadPool>
+#include <QTimer>
 
 void makeFolder(const QDir& folder)
 {
@@ -18,10 +19,6 @@ void deleteFolder(const QDir& folder, Handler<bool> done)
     QDir(trash).removeRecursively(); // left by a run that ended in the middle
     const bool gone = QDir().rename(folder.absolutePath(), trash);
 
-    QThread* const thread = QThread::create([trash] { QDir(trash).removeRecursively(); });
-    QObject::connect(thread, &QThread::finished, thread, [=] {
-        thread->deleteLater();
-        done(gone);
-    });
-    thread->start();
+    QThreadPool::globalInstance()->start([trash] { QDir(trash).removeRecursively(); });
+    QTimer::singleShot(0, [=] { done(gone); });
 }

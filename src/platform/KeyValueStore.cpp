@@ -28,7 +28,7 @@ quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
 Value read(const QString& path)
 {
     QFile file(path);
-    if (!file.open(QIODevice::ReadOnly))
+    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
         return Value::record();
 
     QDataStream stream(&file);

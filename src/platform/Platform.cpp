@@ -1,8 +1,30 @@
 #include "platform/Platform.h"
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+namespace {
+
+// Every screen drops its pictures and the next one loads its own. To give that memory back to the system in between, as
+// the GNU library does, takes longer than to read the pictures.
+void keepFreedMemory()
+{
+#ifdef __GLIBC__
+    constexpr int kept = 64 * 1024 * 1024;
+    mallopt(M_MMAP_THRESHOLD, kept / 2);
+    mallopt(M_TRIM_THRESHOLD, kept);
+#endif
+}
+
+} // namespace
+
 Platform& Platform::instance()
 {
-    static Platform platform;
+    static Platform platform = [] {
+        keepFreedMemory();
+        return Platform();
+    }();
     return platform;
 }
 

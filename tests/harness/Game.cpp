@@ -7,6 +7,8 @@
 #include "social/SocialInfo.h"
 #include "tests/RecordingAudio.h"
 
+#include <QCoreApplication>
+
 #include <cmath>
 
 namespace {
@@ -86,6 +88,7 @@ void Game::waitUntil(const std::function<bool()>& arrived)
 void Game::wait(Seconds time)
 {
     for (auto frames = std::lround(time.count() * framesPerSecond); frames > 0; --frames) {
+        QCoreApplication::processEvents();
         _http->deliver();
         runtime.runFrame();
     }

@@ -103,7 +103,7 @@ void Walker::changeServer()
     }
 }
 
-// With a server that works again, some touch must lead on.
+// With a server that works again, some tap must lead on.
 void Walker::checkAlive()
 {
     _game.server.recover();
@@ -111,9 +111,8 @@ void Walker::checkAlive()
     _game.wait(untilCallsHaveGivenUp);
     const size_t before = state();
     for (const Ref<DisplayObject>& target : targets()) {
-        if (!target->onDisplay())
-            return;
-        touch(*target);
+        if (const std::optional<QPointF> point = _game.reachablePoint(*target))
+            _game.tapAt(*point);
         _game.wait(1s);
         if (state() != before)
             return;

@@ -35,6 +35,12 @@ void GameStart::remove()
     }
     if (_failure)
         _failure->removeFromParent();
+    if (_warmUp)
+        _warmUp->remove();
+    if (_avatar)
+        _avatar->remove();
+    _warmUp = nullptr;
+    _avatar = nullptr;
     _tutorial = nullptr;
     _failure = nullptr;
 }
@@ -46,8 +52,47 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     info.seid = reply["session_id"].text();
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
-    info.stopLoading();
-    if (info.tutorial != 0)
+    _playerAry = reply["players"];
+    creditPurchases(reply["products"]);
+}
+
+void GameStart::creditPurchases(const Value& products)
+{
+    QStringList ids;
+    for (const Value& product : products)
+        ids.append(product["product_id"].text());
+    const Ref<PurchaseService>& payment = SocialInfo::instance().payment;
+    payment->setProductId(ids);
+    payment->checkPendingReceipt({this, &GameStart::startWarmUp});
+}
+
+// Builds every player once, so that the device holds their pictures when a screen wants them.
+void GameStart::startWarmUp()
+{
+    SocialInfo::instance().stopLoading();
+    _warmUp = make<Preparation>(_display, _playerAry.size(), LoadChain::Load{this, &GameStart::loadAvatar},
+        Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
+    _warmUp->start();
+}
+
+void GameStart::loadAvatar(int i, const Handler<>& next)
+{
+    const Value player = _playerAry[i];
+    _avatar = make<Avatar>();
+    _avatar->on(Event::Frame, {this, [this] { _warmUp->showPart(_avatar->loadedPer()); }});
+    _avatar->init({this,
+                      [next](Avatar* avatar) {
+                          avatar->remove();
+                          next();
+                      }},
+        player, int(player["position"].integer()), true);
+}
+
+void GameStart::onCompleteLoadAllAvatar()
+{
+    _avatar = nullptr;
+    _playerAry = {};
+    if (SocialInfo::instance().tutorial != 0)
         showTutorial();
     else
         startGame();

@@ -1,7 +1,10 @@
-// The road from a known account to the running game: the login, and the tutorial where it is due.
+// The road from a known account to the running game: the login, purchases that still wait for their credit, the
+// players' pictures, and the tutorial where it is due.
 #pragma once
 
+#include "chara/Avatar.h"
 #include "classes/main/FrameClock.h"
+#include "classes/main/Preparation.h"
 #include "classes/main/Tutorial.h"
 #include "runtime/Value.h"
 
@@ -21,6 +24,10 @@ private:
     void onSuccessWriteLogin(const Value& reply);
     void onFaultWriteLogin();
     void countAbsence();
+    void creditPurchases(const Value& products);
+    void startWarmUp();
+    void loadAvatar(int i, const Handler<>& next);
+    void onCompleteLoadAllAvatar();
     void showTutorial();
     void startGame();
 
@@ -29,6 +36,9 @@ private:
     const Handler<> _onReady;
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
+    Value _playerAry;
+    Ref<Avatar> _avatar; // the one that is loading
+    Ref<Preparation> _warmUp;
     Ref<Tutorial> _tutorial;
     Ref<Clip> _failure;
 };

@@ -1,7 +1,5 @@
 #include "classes/main/SoundPreload.h"
 
-#include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "social/SocialSound.h"
 
@@ -67,8 +65,6 @@ void enter(
 } // namespace
 
 SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
-    : _display(display),
-      _onComplete(std::move(onComplete))
 {
     SocialSound& player = SocialSound::instance();
     player.soundOn = true;
@@ -79,37 +75,21 @@ SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
     for (const QString& key : player.seName)
         _sounds.push_back(player.se[key]);
     _paths = player.soundPath + player.sePath;
-    loadInTurn(int(_sounds.size()), {this, &SoundPreload::loadSound}, {.onCompleteAll = {this, &SoundPreload::goOn}});
+    _preparation = make<Preparation>(
+        display, int(_sounds.size()), LoadChain::Load{this, &SoundPreload::loadSound}, std::move(onComplete));
+    _preparation->start();
 }
 
 void SoundPreload::loadSound(int i, const Handler<>& next)
 {
     const SocialInfo& info = SocialInfo::instance();
     _sounds[size_t(i)]->loadurl(info.baseUrl() + info.filepath(), _paths[i], {this, [=, this](SoundLoaderUtil* sound) {
-                                                                                  _loaded = i + 1;
-                                                                                  onCompleteLoad(*sound);
+                                                                                  // Nobody waits for a server that does
+                                                                                  // not answer: the game starts, and
+                                                                                  // the other sounds come when they
+                                                                                  // can.
+                                                                                  if (sound->mp3().isEmpty())
+                                                                                      _preparation->goOn();
                                                                                   next();
                                                                               }});
-    if (_loaded <= i && !_progress && _onComplete) {
-        _progress = create<AvatarLoading>();
-        _display->addChild(_progress);
-    }
-}
-
-void SoundPreload::onCompleteLoad(const SoundLoaderUtil& sound)
-{
-    if (_progress)
-        _progress->show(100.0 * _loaded / double(_sounds.size()));
-    // Nobody waits for a server that does not answer: the game starts, and the other sounds come when they can.
-    if (sound.mp3().isEmpty())
-        goOn();
-}
-
-void SoundPreload::goOn()
-{
-    const Handler<> onComplete = std::exchange(_onComplete, {});
-    if (_progress)
-        std::exchange(_progress, nullptr)->finish(onComplete);
-    else
-        onComplete();
 }

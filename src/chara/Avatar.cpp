@@ -1,0 +1,165 @@
+#include "chara/Avatar.h"
+
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+
+namespace {
+
+constexpr double largestStill = 0.8; // the scale at which screens show converted avatars
+
+struct PoseDesign {
+    const char* symbol;
+    bool leftBent, rightBent; // the arms
+    int face;
+    bool goesOn = false; // where it was, when it is shown again
+};
+
+// As Avatar::PoseName lists them.
+constexpr PoseDesign designs[] = {
+    {"Stand", false, false, 0, true},
+    {"Dash", true, true, 1, true},
+    {"ShootStart", true, true, 1},
+    {"ShootFinish", true, true, 1},
+    {"Tackle", false, true, 1},
+    {"Trap", true, true, 1},
+    {"Heading", true, true, 1},
+    {"Think", true, true, 2},
+    {"Pain", false, false, 5},
+};
+
+void showFace(const Clip& pose, int number)
+{
+    const Clip& head = dynamic_cast<const Clip&>(*pose.part<>(QStringLiteral("main.faceFront")).childAt(0));
+    const Parts<> faces(&head, "face");
+    for (int i = 0; i < faces.size(); ++i)
+        faces[i]->setVisible(i == number);
+}
+
+} // namespace
+
+void Avatar::init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData, int pos, bool loadAll)
+{
+    remove();
+    _parts->load(avatarPartFiles(playerData, pos), {this, [=, this] { onCompleteParts(loadAll, onCompleteLoadAll); }});
+}
+
+void Avatar::remove()
+{
+    endLife();
+    _parts->remove();
+    removeChildren();
+    _main = nullptr;
+    _poses = {};
+    _standBmp = _standBmp2 = _painBmp = nullptr;
+}
+
+void Avatar::onCompleteParts(bool loadAll, const Handler<Avatar*>& onCompleteLoadAll)
+{
+    for (int name = Stand; name < (loadAll ? PoseCount : Stand + 1); ++name)
+        build(PoseName(name));
+    show(Stand);
+    if (_removeFlag)
+        removeLoader();
+    onCompleteLoadAll(this); // may start the next build, or be the end of this avatar
+}
+
+void Avatar::build(PoseName name)
+{
+    if (!_parts->loaded())
+        return;
+    const PoseDesign& design = designs[name];
+    const Ref<Clip> pose = create(QLatin1String(design.symbol));
+    const auto hang = [&](const char* holder, const Ref<Clip>& piece) {
+        pose->part<>(QLatin1String("main.") + QLatin1String(holder)).addChild(piece);
+    };
+    hang("back", _parts->acceBack());
+    if (name == Stand)
+        hang("back", _parts->acceFoot());
+    hang("faceBack", _parts->faceBack());
+    hang("armRight", _parts->armRight(design.rightBent));
+    hang("legRight", _parts->leg());
+    hang("thighRight", _parts->thighRight());
+    hang("legLeft", _parts->leg());
+    hang("thighLeft", _parts->thighLeft());
+    hang("body", _parts->body());
+    hang("faceFront", _parts->faceFront());
+    hang("armLeft", _parts->armLeft(design.leftBent));
+    showFace(*pose, design.face);
+    _poses[name] = pose;
+}
+
+void Avatar::show(PoseName name)
+{
+    const Ref<Clip>& pose = _poses[name];
+    if (!pose)
+        return;
+    _main = pose;
+    showAlone(pose);
+    Clip& figure = pose->part<>(QStringLiteral("main"));
+    if (!designs[name].goesOn)
+        figure.gotoAndPlay(1);
+    figure.play();
+}
+
+void Avatar::executeStand()
+{
+    show(Stand);
+    changeFace(0);
+}
+
+void Avatar::executePain()
+{
+    if (_painBmp)
+        showAlone(_painBmp);
+    else
+        show(Pain);
+}
+
+void Avatar::changeFace(int face)
+{
+    if (_main)
+        showFace(*_main, face);
+    else if (const Ref<Picture>& still = face == 0 ? _standBmp : _standBmp2; still && face <= 1)
+        showAlone(still);
+}
+
+void Avatar::theWorld()
+{
+    if (_main)
+        _main->part<>(QStringLiteral("main")).stop();
+}
+
+Ref<Picture> Avatar::getBitmap() const
+{
+    const double scale = Runtime::instance().displayScale * largestStill;
+    const QRect area = QTransform::fromScale(scale, scale).mapRect(bounds()).toAlignedRect();
+    const Ref<Picture> still = make<Picture>(snapshot(area.size(), -area.topLeft(), scale));
+    still->setScale(1 / scale);
+    still->setPosition(area.x() / scale, area.y() / scale);
+    return still;
+}
+
+void Avatar::convertBitmap()
+{
+    if (!_main)
+        return;
+    const Ref<Picture> stand = getBitmap();
+    changeFace(1);
+    const Ref<Picture> stand2 = getBitmap();
+    Ref<Picture> pain;
+    if (_poses[Pain]) {
+        executePain();
+        pain = getBitmap();
+    }
+    remove();
+    _standBmp = stand;
+    _standBmp2 = stand2;
+    _painBmp = pain;
+    showAlone(_standBmp);
+}
+
+void Avatar::showAlone(DisplayObject* object)
+{
+    removeChildren();
+    addChild(object);
+}

@@ -1,0 +1,85 @@
+// A player's figure from head to toe. It looks to the left, about 150 wide and 290 high, with the ground at (86, 290).
+//
+//     _avatar = make<Avatar>();
+//     _charaBox->addChild(_avatar);
+//     _avatar->init({this, &PlayerCard::onCompleteAvatar}, player, int(player["position"].integer()));
+//
+// It stands when it is built. Other poses are built in the callback, by an avatar that keeps its parts, and shown then
+// or later:
+//
+//     _avatar = make<Avatar>(false);
+//     …
+//     avatar->buildDash();
+//     avatar->removeLoader();
+//     avatar->executeDash();
+//
+// Where many are shown and none moves, convertBitmap() makes each of them a plain picture.
+#pragma once
+
+#include "chara/AvatarParts.h"
+#include "runtime/Clip.h"
+#include "runtime/Picture.h"
+
+class Avatar : public Container {
+public:
+    // Whether the parts are let go as soon as the avatar is built. No other pose can be built then.
+    explicit Avatar(bool removeFlag = true) : _removeFlag(removeFlag) {}
+
+    // Builds the figure anew, with all its poses if `loadAll` says so. `playerData` names its parts, `pos` is 10 for a
+    // goalkeeper. The callback may come before this returns. The next init() and remove() cancel it.
+    void init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData, int pos = 0, bool loadAll = false);
+    double loadedPer() const { return _parts->loadedPer(); } // 0 to 1
+    void remove();
+    void removeLoader() { _parts->removeLoader(); }
+
+    void buildStand() { build(Stand); }
+    void buildDash() { build(Dash); }
+    void buildShootStart() { build(ShootStart); }
+    void buildShootFinish() { build(ShootFinish); }
+    void buildTackle() { build(Tackle); }
+    void buildTrap() { build(Trap); }
+    void buildHeading() { build(Heading); }
+    void buildThink() { build(Think); }
+    void buildPain() { build(Pain); }
+
+    // Shows a pose that was built. Standing and running go on where they were, the others begin anew.
+    void executeStand();
+    void executeDash() { show(Dash); }
+    void executeShootStart() { show(ShootStart); }
+    void executeShootFinish() { show(ShootFinish); }
+    void executeTackle() { show(Tackle); }
+    void executeTrap() { show(Trap); }
+    void executeHeading() { show(Heading); }
+    void executeThink() { show(Think); }
+    void executePain();
+
+    // 0 friendly, 1 determined, 2 thinking, 3 laughing, 4 worried, 5 hurt. The other poses keep their faces.
+    void changeFace(int face);
+
+    void theWorld(); // the figure stays as it is now
+
+    // A picture of the avatar as it is now, which lies exactly over it.
+    Ref<Picture> getBitmap() const;
+
+    // Keeps pictures of the figure standing, with the faces 0 and 1, and in pain if that was built, and nothing else.
+    // Only these are shown from then on.
+    void convertBitmap();
+
+private:
+    enum PoseName { Stand, Dash, ShootStart, ShootFinish, Tackle, Trap, Heading, Think, Pain, PoseCount };
+
+    void onCompleteParts(bool loadAll, const Handler<Avatar*>& onCompleteLoadAll);
+    void build(PoseName name);
+    void show(PoseName name);
+    void showAlone(DisplayObject* object);
+
+    const bool _removeFlag;
+    const Ref<AvatarParts> _parts = make<AvatarParts>();
+    std::array<Ref<Clip>, PoseCount> _poses;
+    Ref<Clip> _main; // the pose on show
+
+    // What is left of a converted avatar.
+    Ref<Picture> _standBmp;
+    Ref<Picture> _standBmp2; // with face 1
+    Ref<Picture> _painBmp;
+};

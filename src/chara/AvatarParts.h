@@ -1,0 +1,88 @@
+// The pictures of a player's figure, and the pieces that are made of them: head, trunk and limbs.
+//
+//     _parts->load(avatarPartFiles(player, position), {this, &Screen::onCompleteParts});
+//     head->addChild(_parts->faceFront());
+#pragma once
+
+#include "qn/util/LoaderUtil.h"
+#include "runtime/Clip.h"
+#include "runtime/Value.h"
+
+#include <array>
+
+// In the order in which they are loaded. Bent arms are pictures of their own, and so are a keeper's long sleeves.
+enum class AvatarPart {
+    HairFront,
+    HairBack,
+    Head,
+    Face0, // the expressions
+    Face1,
+    Face2,
+    Face3,
+    Face4,
+    Face5,
+    Body,
+    ShoulderRight,
+    ShoulderLeft,
+    ShoulderRightBent,
+    ShoulderLeftBent,
+    ArmRight,
+    ArmLeft,
+    ArmRightBent,
+    ArmLeftBent,
+    ThighRight,
+    ThighLeft,
+    Leg,
+    Sock,
+    Shoe,
+    AcceHead,
+    AcceFace,
+    AccePaint,
+    AcceBody,
+    AcceBack,
+    AcceFoot,
+    Count
+};
+
+// Paths below the data files; "" for what the player doesn't wear.
+using AvatarFiles = std::array<QString, size_t(AvatarPart::Count)>;
+AvatarFiles avatarPartFiles(const Value& player, int position);
+
+class AvatarParts : public Object {
+public:
+    // Every load ends with one callback, also when pictures are missing, unless the next load or remove() cancels it.
+    void load(const AvatarFiles& files, Handler<> onComplete);
+    void remove();
+    void removeLoader(); // lets the pictures go: no more pieces can be made
+
+    bool loaded() const { return _count == partCount && !_loaders.empty(); }
+    double loadedPer() const { return double(_count) / partCount; }
+
+    // New pieces for the display, which outlast the parts. Whatever shows the same part shares its pixels, whichever
+    // player's it is.
+    Ref<Clip> faceFront() const; // the face with all its expressions
+    Ref<Clip> faceBack() const;
+    Ref<Clip> body() const;
+    Ref<Clip> armLeft(bool bent) const;
+    Ref<Clip> armRight(bool bent) const;
+    Ref<Clip> thighLeft() const;
+    Ref<Clip> thighRight() const;
+    Ref<Clip> leg() const; // either of them
+    Ref<Clip> acceBack() const;
+    Ref<Clip> acceFoot() const;
+
+private:
+    static constexpr int partCount = int(AvatarPart::Count);
+
+    struct Place {
+        AvatarPart part;
+        const char* holder = ""; // a part of the piece, or the piece itself
+        double x = 0, y = 0;
+    };
+    Ref<Clip> piece(const char* symbol, std::initializer_list<Place> places) const;
+
+    QString _dataUrl;
+    AvatarFiles _files;
+    std::vector<Ref<LoaderUtil>> _loaders;
+    int _count = 0;
+};

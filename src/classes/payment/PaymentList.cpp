@@ -1,0 +1,45 @@
+#include "classes/payment/PaymentList.h"
+
+#include "qn/ui/SwipePager.h"
+#include "qn/util/LoaderUtil.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <QLocale>
+
+namespace {
+
+const SymbolClass<PaymentList> symbol("PaymentList");
+
+QString shortest(double number)
+{
+    return QString::number(number, 'f', QLocale::FloatingPointShortest);
+}
+
+// What a yen buys, cut to three decimals.
+QString rateText(qint64 count, qint64 price)
+{
+    constexpr int decimals = 1000;
+    return shortest(price == 0 ? 0 : double(count * decimals / price) / decimals);
+}
+
+} // namespace
+
+void PaymentList::init(const Value& goods, const StoreProductRecord& product, bool isCurrency, const Handler<>& onBuy)
+{
+    _nameTxt->setText(goods["name"].text());
+    _bonusTxt->setText(isCurrency
+            ? QStringLiteral("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
+            : QString());
+    _priceTxt->setText(shortest(product.price) + QStringLiteral("円"));
+    _filename = goods["filename"].text();
+    _buyBtn->onExecute(onBuy, SwipePager::tapLimit);
+}
+
+void PaymentList::loadPicture(const Handler<>& next)
+{
+    const SocialInfo& info = SocialInfo::instance();
+    const Ref<LoaderUtil> picture = make<LoaderUtil>(LoaderUtil::anySize);
+    _box->addChild(picture);
+    picture->loadurl(info.baseUrl() + info.filepath(), _filename, {this, [=] { next(); }});
+}

@@ -1,0 +1,167 @@
+#include "classes/payment/PaymentMain.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<PaymentMain> symbol("PaymentMain");
+
+constexpr int ticketType = 2; // of SocialInfo::paymentType; any other sells the currency
+
+constexpr int columns = 3;
+constexpr double firstColumn = 100;
+constexpr double columnWidth = 318;
+constexpr double top = 116;
+
+bool sellsTickets()
+{
+    return SocialInfo::instance().paymentType == ticketType;
+}
+
+} // namespace
+
+void PaymentMain::init()
+{
+    _isOpen = true;
+    _isBuying = false;
+    _moneyTxt->setText({});
+    setVisible(false);
+    _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
+    _rule1Btn->onExecute({this, &PaymentMain::readRules});
+    _rule3Btn->onExecute({this, [this] { openRules("PaymentRule3"); }});
+
+    SocialInfo& info = SocialInfo::instance();
+    info.practiceFlag = true;
+    info.startLoading();
+    info.amfService({this, &PaymentMain::onSuccessRead}, {},
+        sellsTickets() ? "DOZID.readGoodsPracticeTicketList" : "DOZID.readGoodsQNList", {{"session_id", info.seid}},
+        {this, &PaymentMain::onFaultRead});
+}
+
+void PaymentMain::remove()
+{
+    endLife();
+    _pager->remove();
+    if (_rules)
+        _rules->remove();
+    _rules = nullptr;
+    _entries.clear();
+    if (!std::exchange(_isOpen, false))
+        return;
+    SocialInfo::instance().practiceFlag = false;
+    SocialInfo::instance().removeMovieEvent();
+}
+
+void PaymentMain::onSuccessRead(const Value& reply)
+{
+    _goods = reply["goods"];
+    _money = reply["player"]["money"].integer();
+    showMoney();
+    QStringList productIds;
+    for (const Value& item : _goods)
+        productIds += item["product_id"].text();
+    SocialInfo::instance().payment->getProductDetails(
+        productIds, {this, &PaymentMain::onSuccessGetProductDetails}, {this, &PaymentMain::onFaultRead});
+}
+
+void PaymentMain::onSuccessGetProductDetails(const std::vector<StoreProductRecord>& products)
+{
+    for (const StoreProductRecord& product : products) {
+        const auto item = std::find_if(_goods.begin(), _goods.end(),
+            [&](const Value& goods) { return goods["product_id"].text() == product.identifier; });
+        if (item != _goods.end())
+            _entries.push_back({product, *item});
+    }
+    std::stable_sort(_entries.begin(), _entries.end(),
+        [](const PaymentEntry& a, const PaymentEntry& b) { return a.product.price < b.product.price; });
+    show(_entries.empty() ? QStringLiteral("ただいま販売中の商品はありません。") : QString());
+}
+
+void PaymentMain::onFaultRead()
+{
+    show(QStringLiteral("商品を読み込めませんでした。\n時間をおいて、もう一度お試しください。"));
+}
+
+void PaymentMain::show(const QString& message)
+{
+    SocialInfo::instance().stopLoading();
+    _messageTxt->setText(message);
+    _pager->init({.count = int(_entries.size()),
+        .perPage = columns,
+        .onMake = {this, &PaymentMain::makeEntry},
+        .loads = {.onLoad = {this, &PaymentMain::loadPicture}, .pages = 0}});
+    setVisible(true);
+}
+
+void PaymentMain::showMoney()
+{
+    _moneyTxt->setText(QString::number(_money) + "QN$");
+}
+
+void PaymentMain::makeEntry(int i, Container* page)
+{
+    PaymentEntry& entry = _entries[size_t(i)];
+    const Handler<> onBuy(this, [this, productId = entry.product.identifier] { askToBuy(productId); });
+    entry.list = create<PaymentList>();
+    entry.list->init(entry.goods, entry.product, !sellsTickets(), onBuy);
+    entry.list->setPosition(firstColumn + columnWidth * (i % columns), top);
+    page->addChild(entry.list);
+}
+
+void PaymentMain::askToBuy(const QString& productId)
+{
+    if (std::exchange(_isBuying, true))
+        return;
+    SocialInfo::instance().alert({}, QStringLiteral("ゲーム利用規約を承諾の上、ご購入下さい。"), QStringLiteral("OK"),
+        {this, [=, this] { buy(productId); }}, QStringLiteral("CANCEL"), {this, [this] { _isBuying = false; }});
+}
+
+void PaymentMain::buy(const QString& productId)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.payment->executePayment(productId, {this, &PaymentMain::onSuccessPayment},
+        {this,
+            [this] {
+                endPayment(QStringLiteral("購入に失敗しました。"),
+                    QStringLiteral("お支払いが済んでいる場合は、次回のゲーム開始時に反映されます。"));
+            }},
+        {this, [this] { endPayment(QStringLiteral("購入がキャンセルされました。")); }});
+}
+
+void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
+{
+    _money = money.value_or(_money);
+    showMoney();
+    SocialInfo::instance().onSuccessPayment(_money);
+    endPayment(QStringLiteral("ご購入ありがとうございました。"));
+}
+
+void PaymentMain::endPayment(const QString& title, const QString& message)
+{
+    _isBuying = false;
+    SocialInfo::instance().stopLoading();
+    SocialInfo::instance().alert(title, message);
+}
+
+void PaymentMain::readRules()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this,
+                        [this](const Value& reply) {
+                            SocialInfo::instance().stopLoading();
+                            openRules("Rule1", reply["content"].text());
+                        }},
+        {}, "DOZID.readHelpAgreement", Value::record());
+}
+
+void PaymentMain::openRules(const QString& symbol, const QString& text)
+{
+    _rules = create<RulesPanel>(symbol);
+    addChild(_rules);
+    _rules->init(text);
+}

@@ -1,0 +1,59 @@
+// The shop, laid over everything: sells the in-game currency or practice tickets for money.
+//
+//     info.paymentType = 2; // tickets
+//     info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
+//     info.addSceneOnStage("payment");
+#pragma once
+
+#include "classes/main/Rule1.h"
+#include "classes/payment/PaymentList.h"
+#include "qn/payment/PurchaseService.h"
+#include "qn/ui/SwipePager.h"
+#include "social/SceneModule.h"
+
+class PaymentMain : public SceneModule {
+public:
+    void init() override;
+    void remove() override;
+
+private:
+    struct PaymentEntry {
+        StoreProductRecord product;
+        Value goods;
+        Ref<PaymentList> list;
+    };
+
+    void onSuccessRead(const Value& reply);
+    void onSuccessGetProductDetails(const std::vector<StoreProductRecord>& products);
+    void onFaultRead();
+    void show(const QString& message);
+    void showMoney();
+
+    void makeEntry(int i, Container* page);
+    void loadPicture(int i, const Handler<>& next) { _entries[size_t(i)].list->loadPicture(next); }
+
+    void askToBuy(const QString& productId);
+    void buy(const QString& productId);
+    void onSuccessPayment(PurchaseService::Balance money);
+    void endPayment(const QString& title, const QString& message = {});
+
+    void readRules();
+    void openRules(const QString& symbol, const QString& text = {});
+
+    Part<TextField> _moneyTxt{this, "moneyTxt"};
+    Part<TextField> _messageTxt{this, "messageTxt"};
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
+    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
+    Part<ButtonMotion> _rule1Btn{this, "rule1Btn"};
+    Part<ButtonMotion> _rule3Btn{this, "rule3Btn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Value _goods;
+    std::vector<PaymentEntry> _entries; // the cheapest first
+    qint64 _money = 0;
+    bool _isOpen = false;
+    bool _isBuying = false; // from the question to the outcome
+    Ref<RulesPanel> _rules;
+};

@@ -1,0 +1,36 @@
+// The store of an iPhone. What the user has bought stays in its list of transactions, also over a restart, until the
+// game finishes it.
+//
+// Every call ends in exactly one of its handlers.
+#pragma once
+
+#include "runtime/Handler.h"
+
+#include <QString>
+
+#include <vector>
+
+// A product as the store describes it.
+struct StoreProductRecord {
+    QString identifier;
+    QString title;
+    QString description;
+    QString priceLocale; // only an iPhone tells it
+    double price = 0;
+};
+
+class TransactionStore : public Object {
+public:
+    enum class Outcome { Success, Cancel, Failure };
+    struct Transaction {
+        QString identifier;
+        QString receipt;
+    };
+
+    virtual void getProductDetails(
+        const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
+        = 0;
+    virtual void purchase(const QString& productId, Handler<Outcome> onOutcome) = 0; // one unit
+    virtual void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) = 0;
+    virtual void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) = 0;
+};
