@@ -5,6 +5,7 @@
 
 #include <QDirIterator>
 #include <QTemporaryDir>
+#include <QThreadPool>
 
 #include <gmock/gmock.h>
 

@@ -13,4 +13,10 @@ void PlainScene::init()
     menu->returnBtn->setVisible(false);
     menu->groundBtn->setVisible(!isHome);
     menu->charaChangeBtn->setVisible(isHome);
+    menu->charaBox->setVisible(isHome);
+    if (isHome) {
+        SocialInfo& info = SocialInfo::instance();
+        info.amfService({this, [menu](const Value& reply) { menu->showAvatar(reply["player"]); }}, {},
+            "DOZID.readGroundInfo", {{"session_id", info.seid}});
+    }
 }

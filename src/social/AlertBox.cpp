@@ -23,7 +23,7 @@ void fit(TextField& field, double smallest)
 void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
 {
     constexpr double smallestText = 14;
-    constexpr double middle = 270; // between the panel's upper edge and the buttons
+    constexpr double middle = 276; // between the panel's upper edge and the buttons
 
     // A title that stands alone is the message.
     const bool isTitleAlone = alert.message.isEmpty();

@@ -20,7 +20,7 @@ PIECES = {
 }
 
 # By the beginning of a drawing's name: its folder, its part, and its upper left corner in that part's units. The last
-# are the game's (src/chara/Avatar.cpp).
+# are fixed by the game (src/chara/AvatarParts.cpp).
 PICTURES = {
     "hair_front": ("hair", "FaceFront", "hair", 0, 0),
     "hair_back": ("hair", "FaceBack", "face", 0, 0),

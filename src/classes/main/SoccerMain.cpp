@@ -115,6 +115,7 @@ void SoccerMain::returnTitle()
     _gameStart->remove();
     _clock->stop();
     _menu->removeFromParent();
+    _menu->removeAvatar();
     info.scenes().leave();
     info.removeAdBanner();
     info.onReturn = {};

@@ -18,6 +18,23 @@ void SoccerMenu::arm()
     returnBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
 }
 
+void SoccerMenu::showAvatar(const Value& player, Handler<Avatar*> onComplete)
+{
+    removeAvatar();
+    _avatar = make<Avatar>();
+    charaBox->addChildAt(_avatar, 0);
+    _avatar->init(std::move(onComplete), player, int(player["position"].integer()));
+}
+
+void SoccerMenu::removeAvatar()
+{
+    if (!_avatar)
+        return;
+    _avatar->remove();
+    _avatar->removeFromParent();
+    _avatar = nullptr;
+}
+
 // Home, or back to the scene from which the user visits another club.
 void SoccerMenu::onTapGroundBtn()
 {

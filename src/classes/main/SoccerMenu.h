@@ -3,10 +3,15 @@
 #pragma once
 
 #include "button/ButtonMotion.h"
+#include "chara/Avatar.h"
 
 class SoccerMenu : public Clip {
 public:
     void arm();
+
+    // Puts the user's own player into the bar, in place of the one before.
+    void showAvatar(const Value& player, Handler<Avatar*> onComplete = {});
+    void removeAvatar();
 
     Part<ButtonMotion> returnBtn{this, "returnBtn"};
     Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 1: home, frame 2: back from another club
@@ -20,4 +25,6 @@ public:
 
 private:
     void onTapGroundBtn();
+
+    Ref<Avatar> _avatar;
 };
