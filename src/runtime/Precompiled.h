@@ -1,10 +1,18 @@
 // What nearly every file reads anyway: compiled once.
 #pragma once
 
-#include <QtCore>
-#include <QtGui>
+#include <QDateTime>
+#include <QDir>
+#include <QHash>
+#include <QImage>
+#include <QPainter>
+#include <QString>
+#include <QTransform>
 
+#include <algorithm>
+#include <chrono>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <variant>
 #include <vector>
