@@ -27,13 +27,11 @@ public:
         SocialInfo::instance(); // loads the shared library
         for (const Value& player : players) {
             const Ref<Avatar> avatar = make<Avatar>();
-            for (avatar->init({}, player, position(player)); avatar->childCount() == 0;)
+            for (avatar->init({}, player); avatar->childCount() == 0;)
                 _http->deliver();
         }
     }
     ~Club() { SocialInfo::end(); }
-
-    static int position(const Value& player) { return int(player["position"].integer()); }
 
 private:
     QTemporaryDir _storage;
@@ -73,12 +71,8 @@ void frozenMatch(benchmark::State& state)
         std::vector<Ref<Avatar>> avatars;
         bytes = 0;
         for (int i = 0; i < matchPlayers; ++i) {
-            const Value& player = club.players[i % club.players.size()];
-            const Ref<Avatar>& avatar = avatars.emplace_back(make<Avatar>(false));
-            avatar->init({}, player, Club::position(player));
-            avatar->theWorld();
-            avatar->buildPain();
-            avatar->removeLoader();
+            const Ref<Avatar>& avatar = avatars.emplace_back(make<Avatar>());
+            avatar->init({}, club.players[i % club.players.size()]);
             avatar->convertBitmap();
             for (const auto& show : {&Avatar::executeStand, &Avatar::executePain}) {
                 (*avatar.*show)();
@@ -98,9 +92,8 @@ void runningMatch(benchmark::State& state)
     Club club;
     std::vector<Ref<Avatar>> avatars;
     for (int i = 0; i < matchPlayers; ++i) {
-        const Ref<Avatar>& avatar = avatars.emplace_back(make<Avatar>(false));
+        const Ref<Avatar>& avatar = avatars.emplace_back(make<Avatar>());
         avatar->init({}, club.players[i % club.players.size()]);
-        avatar->buildDash();
         avatar->executeDash();
         avatar->setScale(0.5);
         avatar->setPosition(i % 11 * 100, i / 11 * 300);

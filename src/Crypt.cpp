@@ -21,8 +21,9 @@ std::nullopt_t fail(const char* reason)
 Crypt::Crypt(const QString& key)
 {
     const QByteArray bytes = key.toUtf8();
-    _hasKey = bytes.size() >= BLOWFISH_MIN_KEY_SIZE && bytes.size() <= BLOWFISH_MAX_KEY_SIZE
-        && blowfish_set_key(&_cipher, size_t(bytes.size()), reinterpret_cast<const uint8_t*>(bytes.constData()));
+    _hasKey = bytes.size() >= BLOWFISH_MIN_KEY_SIZE && bytes.size() <= BLOWFISH_MAX_KEY_SIZE;
+    if (_hasKey) // a key that the library calls weak works all the same, and the server has the same one
+        blowfish_set_key(&_cipher, size_t(bytes.size()), reinterpret_cast<const uint8_t*>(bytes.constData()));
 }
 
 std::optional<QString> Crypt::encrypt(const QString& txt) const

@@ -63,6 +63,7 @@ TEST(Amf3, WritesAndReads)
         EXPECT_EQ(decodeAmf3(bytesOf(bytes)), value);
     }
     EXPECT_EQ(encodeAmf3(1 << 28), encodeAmf3(double(1 << 28))) << "too large for an integer";
+    EXPECT_EQ(decodeAmf3(encodeAmf3(300'000'000))->text(), "300000000") << "though it comes back as a double";
 }
 
 // What other writers of the format may send.
@@ -144,6 +145,43 @@ TEST(Remoting, WritesCallsAndAnswers)
         EXPECT_FALSE(decodeRemoting(bytes.first(size))) << size;
     EXPECT_FALSE(decodeRemoting("<html></html>"));
     EXPECT_TRUE(encodeRemoting({{"DOZID.read", "/1", wrap({}, 1000)}}).isEmpty());
+}
+
+// Bytes that passed between this client and a server with a library of its own, each of which understood the other.
+TEST(Remoting, AgreesWithAnotherLibrary)
+{
+    const Value player{{"name", "葉山 蓮"}, {"age", 17}};
+    const Value args{{"session_id", "abc"}, {"gid", 1 << 20}, {"minus", -5}, {"big", 6e9},
+        {"list", Value::list({true, nullptr, player, player})}, {"name", "葉山 蓮"}, {"empty", ""},
+        {"at", QDateTime::fromMSecsSinceEpoch(2'000'000'000'000)}, {"bytes", bytesOf("00ff")}};
+    EXPECT_EQ(encodeRemoting({{"DOZID.echo", "/1", Value::list({args})}}).toHex(),
+        "000300000001000a444f5a49442e6563686f00022f31000000810a000000011109011573657373696f6e5f6964"
+        "06076162630767696404c080000b6d696e757304fffffffb076269670541f65a0bc0000000096c697374090901"
+        "03010901096e616d650615e89189e5b1b120e893ae0761676504110109040c060e0b656d707479060105617408"
+        "01427d1a94a20000000b62797465730c0500ff01");
+
+    const Value same{{"name", "葉山 蓮"}, {"age", 17.0}};
+    const Value result{
+        {"players", Value::list({same, same, {{"name", "太郎"}, {"age", 0.5}}, {{"name", "太郎"}, {"level", 3.0}}})},
+        {"names", Value::list({"葉山 蓮", "", true, nullptr})}, {"at", args["at"]},
+        {"map", {{"a", 1.0}, {"b", Value::list({2.0})}}}, {"bytes", args["bytes"]}};
+    const std::tuple<const char*, const char*, Value> answers[] = {
+        {"000300000001000b2f322f6f6e526573756c7400000000000111090501053ff00000000000000a0b010f706c61"
+         "796572730909010a0b01096e616d650615e89189e5b1b120e893ae07616765054031000000000000010a060a0b"
+         "0102060de5a4aae9838e06053fe0000000000000010a230b436f616368020b6c6576656c060805400800000000"
+         "00000b6e616d65730909010604060103010561740801427d1a94a2000000076d617009010361053ff000000000"
+         "00000362090301054000000000000000010b62797465730c0500ff01",
+            "/2/onResult", Value::list({1.0, result})},
+        {"000300000001000b2f332f6f6e53746174757300022f3300000001110a0b0109636f646506195365727665722e"
+         "4572726f72176465736372697074696f6e0613e5a38ae3828ce3819f01",
+            "/3/onStatus", {{"code", "Server.Error"}, {"description", "壊れた"}}},
+    };
+    for (const auto& [bytes, target, body] : answers) {
+        const auto read = decodeRemoting(bytesOf(bytes));
+        ASSERT_TRUE(read);
+        EXPECT_EQ(read->at(0).target, target);
+        EXPECT_EQ(read->at(0).body, body);
+    }
 }
 
 TEST(Remoting, ReadsAmf0)
@@ -261,7 +299,7 @@ TEST_F(AmfConnectorTest, SendsTheMethodWithOneArgument)
 TEST_F(AmfConnectorTest, GivesEachAnswerToItsCall)
 {
     amf->connect();
-    for (int i = 0; i < 6; ++i)
+    for (int i = 0; i < 7; ++i)
         load();
     http->answer(1, "/onStatus", "b");
     http->answer(0, "/onResult", "a");
@@ -272,6 +310,8 @@ TEST_F(AmfConnectorTest, GivesEachAnswerToItsCall)
     http->answer(3, {500, encodeRemoting({{http->message(3).response + "/onResult", "", 1}}), {}});
     http->answer(4, {200, "<html></html>", {}});
     http->answer(5, "0/onResult", 1); // the answer to some other call
+    const QByteArray good = encodeRemoting({{http->message(6).response + "/onResult", "", 1}});
+    http->answer(6, {200, good + QByteArray(8 << 20, '\n'), {}}); // too large
     EXPECT_THAT(caller->heard, IsEmpty());
 }
 

@@ -71,7 +71,7 @@ protected:
 
     LocalServer server;
     const Value players = server.payload("DOZID.writeLogin")["players"];
-    const Ref<Avatar> avatar = make<Avatar>(false);
+    const Ref<Avatar> avatar = make<Avatar>();
     QStringList notes;
 };
 
@@ -81,7 +81,7 @@ TEST_F(AvatarTest, namesThePicturesOfALook)
         {"shirt", item("shirt", "4")}, {"pants", item("pants", "5")}, {"socks", item("socks", "6")},
         {"spike", item("spike", "7")}, {"acc_head", item("a", "8", "7")}, {"acc_face", item("a", "9", "0")},
         {"acc_paint", item("a", "10", -1)}, {"acc_chest", item("a", "_11")}, {"acc_back", item("a", "_12")}};
-    const AvatarFiles field = avatarPartFiles(look, 9);
+    const AvatarFiles field = avatarPartFiles(look);
     EXPECT_THAT(field,
         ElementsAre("/hair/hair_front_1.png", "/hair/hair_back_1back.png", "/skin/head_2.png", "/face/3_01.png",
             "/face/3_02.png", "/face/3_03.png", "/face/3_04.png", "/face/3_05.png", "/face/3_06.png",
@@ -91,7 +91,8 @@ TEST_F(AvatarTest, namesThePicturesOfALook)
             "/pants/thigh_left_5.png", "/skin/leg_2.png", "/socks/sock_6.png", "/spike/shoe_7.png",
             "/a/acce_head_8.png", "", "", "/a/chest_11.png", "/a/acce_back_12.png", ""));
 
-    AvatarFiles keeper = avatarPartFiles(look, 10);
+    look.set("position", "10");
+    AvatarFiles keeper = avatarPartFiles(look);
     EXPECT_THAT(std::vector(keeper.begin() + 10, keeper.begin() + 14),
         ElementsAre("/shirt/shoulder_right_a_4.png", "/shirt/shoulder_left_a_4.png", "/shirt/shoulder_right_b_4.png",
             "/shirt/shoulder_left_b_4.png"));
@@ -108,7 +109,6 @@ TEST_F(AvatarTest, isBuiltOnceTheLastPictureIsThere)
     EXPECT_EQ(avatar->childCount(), 0);
     EXPECT_EQ((first + handOut()).size(), 22) << "22 files and a headband; a shoulder serves both shapes of its arm";
     EXPECT_THAT(notes, ElementsAre("built"));
-    avatar->removeLoader();
     EXPECT_EQ(avatar->loadedPer(), 1);
     EXPECT_EQ(shown().symbol()->name, "Stand");
 
@@ -122,7 +122,6 @@ TEST_F(AvatarTest, isBuiltWithoutPicturesThatAreMissing)
     avatar->init(note("built"), Value());
     handOut();
     EXPECT_THAT(notes, ElementsAre("built"));
-    avatar->buildDash();
     avatar->executeDash();
     EXPECT_EQ(shown().symbol()->name, "Dash");
 }
@@ -155,18 +154,14 @@ TEST_F(AvatarTest, hostsMayRemoveAndRebuildItAtAnyTime)
     avatar->init(note("at once"), players[0]);
     EXPECT_EQ(notes.last(), "at once") << "before init returns";
     EXPECT_EQ(avatar->childCount(), 1);
-
-    avatar->init(note("stopped"), players[2]);
-    avatar->removeLoader();
-    handOut();
-    EXPECT_EQ(notes.last(), "at once");
 }
 
 TEST_F(AvatarTest, showsItsPoses)
 {
-    avatar->init({}, players[0], 0, true);
+    avatar->init({}, players[0]);
+    avatar->executeDash();
+    EXPECT_EQ(avatar->childCount(), 0) << "nothing to show yet";
     handOut();
-    avatar->removeLoader();
     const struct {
         const char* pose;
         void (Avatar::*execute)();
@@ -190,7 +185,7 @@ TEST_F(AvatarTest, showsItsPoses)
         EXPECT_EQ(shown().symbol()->name, pose);
         EXPECT_EQ(visibleFace(shown()), face);
         const Clip& figure = shown().part<>("main");
-        runFrames(4);
+        runFrames(5);
         EXPECT_EQ(figure.currentFrame(), 5);
         (avatar->*execute)();
         EXPECT_EQ(figure.currentFrame(), goesOn ? 5 : 1);
@@ -209,7 +204,7 @@ TEST_F(AvatarTest, showsItsPoses)
 
 TEST_F(AvatarTest, sharesThePicturesOfAClub)
 {
-    avatar->init({}, players[0], 0, true);
+    avatar->init({}, players[0]);
     handOut();
     std::set<qint64> alone;
     collect(avatar, alone);
@@ -230,10 +225,8 @@ TEST_F(AvatarTest, becomesPicturesThatLookTheSame)
     avatar->setScale(0.8);
     avatar->init({}, players[0]);
     handOut();
-    avatar->theWorld();
-    avatar->buildPain();
-    avatar->removeLoader();
     const QImage live = runtime.picture();
+    avatar->executeDash();
     avatar->convertBitmap();
     const QImage still = runtime.picture();
 

@@ -39,7 +39,7 @@ TEST_F(ClipTest, playsOnTheDisplayOnly)
     const Ref<Clip> runner = create("Runner");
     EXPECT_THAT(framesOf(*runner, 2), ElementsAre(1, 1));
     runtime.stage->addChild(runner);
-    EXPECT_THAT(framesOf(*runner, 6), ElementsAre(2, 3, 4, 5, 1, 2));
+    EXPECT_THAT(framesOf(*runner, 7), ElementsAre(1, 2, 3, 4, 5, 1, 2)); // the first one is drawn too
 
     runner->stop();
     EXPECT_THAT(framesOf(*runner, 2), ElementsAre(2, 2));
@@ -48,7 +48,7 @@ TEST_F(ClipTest, playsOnTheDisplayOnly)
     runner->removeFromParent();
     EXPECT_THAT(framesOf(*runner, 2), ElementsAre(4, 4));
     runtime.stage->addChild(runner);
-    EXPECT_THAT(framesOf(*runner, 1), ElementsAre(5));
+    EXPECT_THAT(framesOf(*runner, 2), ElementsAre(4, 5));
 
     runner->gotoAndStop(99);
     EXPECT_EQ(runner->currentFrame(), 5);
@@ -60,7 +60,7 @@ TEST_F(ClipTest, haltsWhereItsSymbolSaysSoWhileItsPartsGoOn)
 {
     const Ref<Clip> button = show("Switch");
     const Clip& lamp = button->part<>("lamp");
-    EXPECT_THAT(framesOf(*button, 2), ElementsAre(1, 1));
+    EXPECT_THAT(framesOf(*button, 3), ElementsAre(1, 1, 1));
     EXPECT_EQ(lamp.currentFrame(), 3);
     button->play();
     EXPECT_THAT(framesOf(*button, 2), ElementsAre(2, 2));
@@ -76,8 +76,7 @@ TEST_F(ClipTest, runsCodeAtFramesAlsoWhenItJumpsThere)
         runner->atFrame(frame, {screen.get(), [&, frame] { reached.push_back(frame); }});
     runner->atFrame(3, {screen.get(), [&] { runner->gotoAndPlay(5); }});
 
-    runtime.runFrame();
-    runtime.runFrame();
+    runtime.run(0.1s);
     EXPECT_THAT(reached, ElementsAre(2, 3, 5));
     runner->gotoAndStop(5); // it stands there already
     runner->gotoAndStop(1);
@@ -95,7 +94,7 @@ TEST_F(ClipTest, isGoneBeforeItsLastFrameIsDrawn)
                             runner->removeFromParent();
                             runner = nullptr;
                         }});
-    for (int frame = 1; frame < 5; ++frame) {
+    for (int frame = 1; frame <= 5; ++frame) {
         EXPECT_EQ(runtime.stage->childCount(), 1);
         runtime.runFrame();
     }

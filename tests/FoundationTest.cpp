@@ -16,7 +16,8 @@
 
 using testing::ElementsAre;
 
-// Written by openssl enc -bf-ecb with the key twice in a row, which to this cipher is the same key.
+// Written by openssl enc -bf-ecb with the key twice in a row, which to this cipher is the same key. The last key is
+// a weak one.
 TEST(CryptTest, writesAndReadsTheServersCipher)
 {
     const struct {
@@ -26,6 +27,7 @@ TEST(CryptTest, writesAndReadsTheServersCipher)
         {"dJwe29l3", "a", "O9JnDCeiyPA="},
         {"dJwe29l3", "12345678", "3kHN4FQ3NZGGqKqWtPgBOw=="},
         {"Ab3dE9xZ", "選手 0042", "56e789IkE+LUL5offaaerw=="},
+        {"Key42124", "葉山", "rFjayvRUsFY="},
     };
     for (const auto& [key, plain, enciphered] : cases) {
         const Crypt crypt(key);

@@ -57,6 +57,10 @@ TEST_F(ModuleTest, saysWhatIsWrongAndWhere)
         {"<g id='A'><g game:part='t' game:keys='1 z=3'/></g>", "A: <g> t: does not understand the key z=3"},
         {"<g id='A'><g game:part='t'/><g game:part='t'/></g>", "A: there are two parts t"},
         {"<g id='A'><g game:part='t' game:mask='m'/></g>", "A: there is no part m"},
+        {"<g id='A'><g game:on='2-x'/></g>", "A: <g>: does not understand the frames 2-x"},
+        {"<g id='A' game:window='0 0 90'/>", "A: game:window takes 4 numbers"},
+        {"<g id='A'><text game:box='9 9' class='valeu'/></g>", "A: <text>: there is no style valeu"},
+        {"<g id='A'/><g id='A'/>", "Trial/trial.svg: A: is defined in Trial/trial.svg too"},
         {"<g id='A'><rect", "Trial/trial.svg: "},
     };
     for (const auto& [symbols, message] : cases) {

@@ -236,11 +236,13 @@ TEST(PaymentTest, refusedPurchaseHoldsUpNoOther)
     }
 }
 
-// What an earlier run has left open is not sold again. The store says so in one of two ways.
+// What an earlier run has left open is not sold again. The store says so in one of two ways. After any other error the
+// user may own the product too, or have cancelled.
 TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
 {
     const QString error = "Unable to buy item (response: 7:Item Already Owned)";
-    for (const QString& answer : {QString("owned"), error}) {
+    for (const QString& answer : {QString("owned"), error, QString("no answer")}) {
+        SCOPED_TRACE(answer.toStdString());
         Phone phone("Android");
         const qint64 before = phone.money();
         phone.buyAndCutOff(product);
@@ -252,14 +254,9 @@ TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
 
         phone.buy(); // now the store is mistaken
         phone.finish();
-        EXPECT_THAT(phone.outcome, ElementsAre("fault"));
+        EXPECT_THAT(phone.outcome, ElementsAre(answer == "no answer" ? "cancel" : "fault"));
         EXPECT_EQ(phone.money(), before + bought);
     }
-    Phone phone("Android");
-    phone.server.reply("STORE.writePurchase", {{"outcome", error + '.'}});
-    phone.buy();
-    phone.finish();
-    EXPECT_THAT(phone.outcome, ElementsAre("cancel"));
 }
 
 TEST(PaymentTest, storeDescribesTheProductsThatItHas)

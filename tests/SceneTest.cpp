@@ -11,11 +11,21 @@ namespace {
 struct Scene : SceneModule {
     Scene(const QString& name, QStringList& log) : name(name), log(log) {}
 
-    void init() override { log.append(name + " in"); }
-    void remove() override { log.append(name + " out"); }
+    void init() override
+    {
+        log.append(name + " in");
+        std::exchange(atInit, {})();
+    }
+    void remove() override
+    {
+        log.append(name + " out");
+        std::exchange(atRemove, {})();
+    }
 
     const QString name;
     QStringList& log;
+    Handler<> atInit; // once
+    Handler<> atRemove;
 };
 
 } // namespace
@@ -26,6 +36,16 @@ protected:
     {
         for (const char* name : {"city", "ground", "game", "movie"})
             info.scenes().sceneAry[name] = make<Scene>(name, log);
+    }
+
+    Scene& scene(const char* name) { return static_cast<Scene&>(*info.scenes().sceneAry[name]); }
+    Handler<> move(const char* name)
+    {
+        return {info.stage(), [=, this] { info.moveScene(name); }};
+    }
+    Handler<> open(const char* name)
+    {
+        return {info.stage(), [=, this] { info.addSceneOnStage(name); }};
     }
 
     // As a screen of the town does it.
@@ -99,6 +119,53 @@ TEST_F(SceneTest, anOverlayClosesBeforeTheUserGoesHome)
     info.moveScene("ground");
     EXPECT_THAT(takeLog(), ElementsAre("movie out", "game out", "ground in"));
     EXPECT_EQ(info.scenes().currentStageScene(), "");
+}
+
+TEST_F(SceneTest, aSceneMayMoveOnFromWithin)
+{
+    scene("city").atInit = move("game");
+    info.moveScene("city");
+    EXPECT_THAT(takeLog(), ElementsAre("city in", "city out", "game in"));
+
+    scene("game").atRemove = move("city");
+    info.moveScene("ground");
+    EXPECT_THAT(takeLog(), ElementsAre("game out", "ground in"));
+    EXPECT_EQ(info.scenes().currentScene(), "ground");
+    EXPECT_EQ(info.scenes().sceneBox->childCount(), 1);
+}
+
+TEST_F(SceneTest, anOverlayCanBeShownAgainWhenItCloses)
+{
+    info.moveScene("game");
+    info.addSceneOnStage("movie");
+    scene("movie").atRemove = open("movie"); // the next match
+    info.removeSceneOnStage("movie");
+    EXPECT_TRUE(scene("movie").onDisplay());
+
+    scene("movie").atRemove = open("movie");
+    info.moveScene("ground");
+    EXPECT_FALSE(scene("movie").onDisplay());
+    EXPECT_EQ(info.scenes().currentStageScene(), "");
+}
+
+// One ground serves all clubs: it can't wait for itself.
+TEST_F(SceneTest, fromAVisitToAnotherOnlyHomeIsLeft)
+{
+    info.moveScene("city");
+    visitClub(42);
+    takeLog();
+    visitClub(43);
+    EXPECT_THAT(takeLog(), ElementsAre("city out", "ground out", "ground in"));
+    EXPECT_EQ(info.ctid(), 43);
+    EXPECT_EQ(info.scenes().preScene, "");
+}
+
+TEST_F(SceneTest, theIndicatorGoesWithTheSceneThatWaited)
+{
+    info.moveScene("city");
+    info.startLoading();
+    info.moveScene("ground");
+    EXPECT_FALSE(info.loadingFlag());
 }
 
 TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)

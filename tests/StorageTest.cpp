@@ -18,6 +18,7 @@ protected:
 
     QStringList files() const
     {
+        QThreadPool::globalInstance()->waitForDone(); // what was deleted goes in the background
         QStringList paths;
         for (QDirIterator file(_folder.path(), QDir::Files, QDirIterator::Subdirectories); file.hasNext();)
             paths.append(file.next());
@@ -182,7 +183,6 @@ TEST_F(DBSqlLiteTest, runsLaterWhenAsked)
     bool deleted = false;
     db->deleteDB({receiver.get(), [&] { deleted = true; }});
     ASSERT_TRUE(runUntil([&] { return deleted; }));
-    QThreadPool::globalInstance()->waitForDone();
     EXPECT_THAT(files(), ElementsAre());
 }
 

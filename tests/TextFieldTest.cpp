@@ -1,7 +1,12 @@
 #include "runtime/TextField.h"
+#include "platform/Window.h"
 #include "runtime/Runtime.h"
 
 #include <gmock/gmock.h>
+
+#include <QApplication>
+#include <QInputMethodEvent>
+#include <QLineEdit>
 
 namespace {
 
@@ -189,6 +194,34 @@ TEST_F(TextFieldTest, aTouchOpensAndClosesTheKeyboard)
     EXPECT_EQ(logOf([&] { tap({500, 500}); }), "close closed");
     EXPECT_EQ(logOf([&] { name->openKeyboard(); }), "open name opened");
     EXPECT_EQ(logOf([&] { runtime.stage->removeChildren(); }), "close closed");
+}
+
+TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
+{
+    Window window(runtime);
+    window.show();
+    const Ref<TextField> name = field({});
+    name->setInput(true);
+    name->setMaxLength(4);
+    name->setPosition(100, 50);
+    runtime.stage->addChild(name);
+    name->openKeyboard();
+    QLineEdit* const editor = window.findChild<QLineEdit*>();
+    ASSERT_TRUE(editor);
+    EXPECT_EQ(editor->geometry(), QRect(100, 50, 200, 100));
+
+    QInputMethodEvent composing(u"にほん"_qs, {});
+    QApplication::sendEvent(editor, &composing);
+    EXPECT_EQ(name->text(), "");
+    window.resize(2 * stageWidth, 2 * stageHeight);
+    QApplication::processEvents();
+    EXPECT_EQ(editor->geometry(), QRect(200, 100, 400, 200));
+
+    QInputMethodEvent chosen;
+    chosen.setCommitString(u"日本代表戦"_qs);
+    QApplication::sendEvent(editor, &chosen);
+    EXPECT_EQ(name->text(), "日本代表");
+    EXPECT_EQ(editor->text(), "日本代表");
 }
 
 } // namespace

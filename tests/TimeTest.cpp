@@ -21,6 +21,7 @@ TEST_F(TimeTest, runsAFrameInOrder)
     runtime.library.load(QDir(SOURCE_FOLDER "/tests/modules/Sample"));
     const Ref<Clip> clip = create("Runner");
     runtime.stage->addChild(clip);
+    runtime.runFrame();
     QStringList log;
     const auto note = [&](const char* what) { return Handler<>(screen.get(), [&log, what] { log.append(what); }); };
     clip->on(Event::Frame, {screen.get(), [&] { log.append("callback"); }});

@@ -10,6 +10,7 @@
 // avatar:NUMBER=POSE (a player of the login reply in the frames of a pose, side by side). Parts are named as the tests
 // name them.
 #include "chara/Avatar.h"
+#include "platform/Platform.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 
@@ -19,12 +20,35 @@
 
 namespace {
 
+// Scenes are read at login otherwise.
+void loadModules(Library& library)
+{
+    const QDir& package = Platform::instance().package;
+    for (const QString& module : package.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        try {
+            library.load(package.filePath(module));
+        } catch (const ModuleError& error) { // may be of no matter for what is to be shown
+            std::fprintf(stderr, "%s\n", error.what());
+        }
+    }
+}
+
+// In place of everything, on a plain ground.
+void clearStage(Game& game, QColor color)
+{
+    QImage ground(stageWidth, stageHeight, QImage::Format_RGB32);
+    ground.fill(color);
+    game.runtime.stage->removeChildren();
+    game.runtime.stage->addChild(make<Picture>(ground));
+}
+
 void show(Game& game, const QString& symbol)
 {
+    loadModules(game.runtime.library);
     const Ref<Clip> clip = create(symbol);
     if (!clip)
         throw std::runtime_error("there is no symbol " + symbol.toStdString());
-    game.runtime.stage->removeChildren();
+    clearStage(game, QColor(0x9c, 0xc8, 0xf2));
     const QRectF area = clip->bounds();
     const bool isScreen = area.width() > stageWidth / 2 && area.left() > -stageWidth / 4;
     if (!isScreen)
@@ -44,16 +68,13 @@ void showPose(Game& game, int player, const QString& name)
     const auto pose = poses.value(name);
     if (!pose)
         throw std::runtime_error("there is no pose " + name.toStdString());
-    QImage grass(stageWidth, stageHeight, QImage::Format_RGB32);
-    grass.fill(QColor(0xb5, 0xdf, 0xa2));
-    game.runtime.stage->removeChildren();
-    game.runtime.stage->addChild(make<Picture>(grass));
+    clearStage(game, QColor(0xb5, 0xdf, 0xa2));
     const Value record = game.server.payload("DOZID.writeLogin")["players"][player];
     for (int i = 0, count = 1; i < count; ++i) {
         const Ref<Avatar> avatar = make<Avatar>();
         avatar->setPosition(i % columns * stageWidth / columns, i / columns * stageHeight / 2);
         game.runtime.stage->addChild(avatar);
-        avatar->init({}, record, int(record["position"].integer()), true);
+        avatar->init({}, record);
         game.wait(1s);
         (avatar->*pose)();
         Clip& figure = dynamic_cast<Clip&>(*avatar->childAt(0)).part<>("main");

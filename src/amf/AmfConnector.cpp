@@ -4,6 +4,12 @@
 #include "platform/Platform.h"
 #include "qn/util/Trace.h"
 
+namespace {
+
+constexpr qsizetype largestAnswer = 8 << 20; // decoded, it takes many times its size
+
+} // namespace
+
 void AmfConnector::connect()
 {
     _connected = _address.scheme() == "http" || _address.scheme() == "https";
@@ -58,7 +64,8 @@ QString AmfConnector::call(const Value& data, const QString& method, Responder r
 void AmfConnector::onAnswer(int number, const HttpAnswer& answer)
 {
     const Responder responder = _waiting.extract(number).mapped().responder;
-    const auto messages = answer.ok() ? decodeRemoting(answer.body) : std::nullopt;
+    const bool isReadable = answer.ok() && answer.body.size() <= largestAnswer;
+    const auto messages = isReadable ? decodeRemoting(answer.body) : std::nullopt;
     if (!messages)
         return;
     const QString name = '/' + QString::number(number);

@@ -3,8 +3,8 @@
 //     _amf->connect();
 //     _amf->load(args, server, "DOZID.readCup", {this, &Gateway::onResult}, {this, &Gateway::onFault});
 //
-// When the server answers a call, exactly one of its two handlers runs, once. When no answer comes, neither does: the
-// caller keeps the time.
+// When the server answers a call, exactly one of its two handlers runs, once. When no answer comes, or one that is
+// damaged or too large, neither does: the caller keeps the time.
 #pragma once
 
 #include "platform/Http.h"

@@ -37,10 +37,10 @@ void showFace(const Clip& pose, int number)
 
 } // namespace
 
-void Avatar::init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData, int pos, bool loadAll)
+void Avatar::init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData)
 {
     remove();
-    _parts->load(avatarPartFiles(playerData, pos), {this, [=, this] { onCompleteParts(loadAll, onCompleteLoadAll); }});
+    _parts->load(avatarPartFiles(playerData), {this, [=, this] { onCompleteParts(onCompleteLoadAll); }});
 }
 
 void Avatar::remove()
@@ -53,20 +53,14 @@ void Avatar::remove()
     _standBmp = _standBmp2 = _painBmp = nullptr;
 }
 
-void Avatar::onCompleteParts(bool loadAll, const Handler<Avatar*>& onCompleteLoadAll)
+void Avatar::onCompleteParts(const Handler<Avatar*>& onCompleteLoadAll)
 {
-    for (int name = Stand; name < (loadAll ? PoseCount : Stand + 1); ++name)
-        build(PoseName(name));
     show(Stand);
-    if (_removeFlag)
-        removeLoader();
     onCompleteLoadAll(this); // may start the next build, or be the end of this avatar
 }
 
-void Avatar::build(PoseName name)
+Ref<Clip> Avatar::build(PoseName name) const
 {
-    if (!_parts->loaded())
-        return;
     const PoseDesign& design = designs[name];
     const Ref<Clip> pose = create(QLatin1String(design.symbol));
     const auto hang = [&](const char* holder, const Ref<Clip>& piece) {
@@ -85,14 +79,16 @@ void Avatar::build(PoseName name)
     hang("faceFront", _parts->faceFront());
     hang("armLeft", _parts->armLeft(design.leftBent));
     showFace(*pose, design.face);
-    _poses[name] = pose;
+    return pose;
 }
 
 void Avatar::show(PoseName name)
 {
-    const Ref<Clip>& pose = _poses[name];
-    if (!pose)
+    if (!_parts->loaded())
         return;
+    Ref<Clip>& pose = _poses[name];
+    if (!pose)
+        pose = build(name);
     _main = pose;
     showAlone(pose);
     Clip& figure = pose->part<>(QStringLiteral("main"));
@@ -143,14 +139,12 @@ void Avatar::convertBitmap()
 {
     if (!_main)
         return;
+    executeStand();
     const Ref<Picture> stand = getBitmap();
     changeFace(1);
     const Ref<Picture> stand2 = getBitmap();
-    Ref<Picture> pain;
-    if (_poses[Pain]) {
-        executePain();
-        pain = getBitmap();
-    }
+    executePain();
+    const Ref<Picture> pain = getBitmap();
     remove();
     _standBmp = stand;
     _standBmp2 = stand2;

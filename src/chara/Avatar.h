@@ -2,15 +2,10 @@
 //
 //     _avatar = make<Avatar>();
 //     _charaBox->addChild(_avatar);
-//     _avatar->init({this, &PlayerCard::onCompleteAvatar}, player, int(player["position"].integer()));
+//     _avatar->init({this, &PlayerCard::onCompleteAvatar}, player);
 //
-// It stands when it is built. Other poses are built in the callback, by an avatar that keeps its parts, and shown then
-// or later:
+// It stands when it is built. From then on it can show any pose at any time:
 //
-//     _avatar = make<Avatar>(false);
-//     …
-//     avatar->buildDash();
-//     avatar->removeLoader();
 //     avatar->executeDash();
 //
 // Where many are shown and none moves, convertBitmap() makes each of them a plain picture.
@@ -22,27 +17,13 @@
 
 class Avatar : public Container {
 public:
-    // Whether the parts are let go as soon as the avatar is built. No other pose can be built then.
-    explicit Avatar(bool removeFlag = true) : _removeFlag(removeFlag) {}
-
-    // Builds the figure anew, with all its poses if `loadAll` says so. `playerData` names its parts, `pos` is 10 for a
-    // goalkeeper. The callback may come before this returns. The next init() and remove() cancel it.
-    void init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData, int pos = 0, bool loadAll = false);
+    // Builds the figure anew from a player's record: the look, and the position where the figure may be a goalkeeper.
+    // The callback may come before this returns. The next init() and remove() cancel it.
+    void init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData);
     double loadedPer() const { return _parts->loadedPer(); } // 0 to 1
     void remove();
-    void removeLoader() { _parts->removeLoader(); }
 
-    void buildStand() { build(Stand); }
-    void buildDash() { build(Dash); }
-    void buildShootStart() { build(ShootStart); }
-    void buildShootFinish() { build(ShootFinish); }
-    void buildTackle() { build(Tackle); }
-    void buildTrap() { build(Trap); }
-    void buildHeading() { build(Heading); }
-    void buildThink() { build(Think); }
-    void buildPain() { build(Pain); }
-
-    // Shows a pose that was built. Standing and running go on where they were, the others begin anew.
+    // Standing and running go on where they were, the others begin anew.
     void executeStand();
     void executeDash() { show(Dash); }
     void executeShootStart() { show(ShootStart); }
@@ -61,22 +42,21 @@ public:
     // A picture of the avatar as it is now, which lies exactly over it.
     Ref<Picture> getBitmap() const;
 
-    // Keeps pictures of the figure standing, with the faces 0 and 1, and in pain if that was built, and nothing else.
-    // Only these are shown from then on.
+    // Keeps pictures of the figure standing, with the faces 0 and 1, and in pain, and nothing else. Only these are
+    // shown from then on.
     void convertBitmap();
 
 private:
     enum PoseName { Stand, Dash, ShootStart, ShootFinish, Tackle, Trap, Heading, Think, Pain, PoseCount };
 
-    void onCompleteParts(bool loadAll, const Handler<Avatar*>& onCompleteLoadAll);
-    void build(PoseName name);
+    void onCompleteParts(const Handler<Avatar*>& onCompleteLoadAll);
+    Ref<Clip> build(PoseName name) const;
     void show(PoseName name);
     void showAlone(DisplayObject* object);
 
-    const bool _removeFlag;
     const Ref<AvatarParts> _parts = make<AvatarParts>();
-    std::array<Ref<Clip>, PoseCount> _poses;
-    Ref<Clip> _main; // the pose on show
+    std::array<Ref<Clip>, PoseCount> _poses; // those that have been shown
+    Ref<Clip> _main;                         // the pose on show
 
     // What is left of a converted avatar.
     Ref<Picture> _standBmp;

@@ -7,7 +7,7 @@ namespace {
 AvatarFiles bustFiles(const Value& player)
 {
     using enum AvatarPart;
-    const AvatarFiles all = avatarPartFiles(player, 0);
+    const AvatarFiles all = avatarPartFiles(player);
     AvatarFiles files;
     for (const AvatarPart part : {HairFront, HairBack, Head, Face0, Body, AcceHead, AcceFace, AccePaint})
         files[size_t(part)] = all[size_t(part)];

@@ -10,7 +10,7 @@ constexpr int goalkeeper = 10;
 
 } // namespace
 
-AvatarFiles avatarPartFiles(const Value& player, int position)
+AvatarFiles avatarPartFiles(const Value& player)
 {
     const auto file
         = [&](const char* item, const char* prefix, const char* ending = "", const char* stem = "filename") {
@@ -21,7 +21,7 @@ AvatarFiles avatarPartFiles(const Value& player, int position)
     const auto worn = [&](const char* item, const char* prefix) {
         return player[item]["bid"].integer() > 0 ? file(item, prefix) : QString();
     };
-    const bool isKeeper = position == goalkeeper;
+    const bool isKeeper = player["position"].integer() == goalkeeper;
     const QString shoulderRight = file("shirt", isKeeper ? "shoulder_right_a_" : "shoulder_right_");
     const QString shoulderLeft = file("shirt", isKeeper ? "shoulder_left_a_" : "shoulder_left_");
     return {
@@ -60,7 +60,7 @@ AvatarFiles avatarPartFiles(const Value& player, int position)
 void AvatarParts::load(const AvatarFiles& files, Handler<> onComplete)
 {
     remove();
-    _dataUrl = SocialInfo::instance().baseUrl() + SocialInfo::instance().filepath();
+    _dataUrl = SocialInfo::instance().dataUrl();
     _files = files;
     std::vector<PictureToLoad> pictures;
     for (const QString& file : _files) {
@@ -72,14 +72,9 @@ void AvatarParts::load(const AvatarFiles& files, Handler<> onComplete)
 
 void AvatarParts::remove()
 {
-    removeLoader();
-    _count = 0;
-}
-
-void AvatarParts::removeLoader()
-{
     endLife();
     _loaders.clear();
+    _count = 0;
 }
 
 Ref<Clip> AvatarParts::faceFront() const

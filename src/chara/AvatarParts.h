@@ -1,6 +1,6 @@
 // The pictures of a player's figure, and the pieces that are made of them: head, trunk and limbs.
 //
-//     _parts->load(avatarPartFiles(player, position), {this, &Screen::onCompleteParts});
+//     _parts->load(avatarPartFiles(player), {this, &Screen::onCompleteParts});
 //     head->addChild(_parts->faceFront());
 #pragma once
 
@@ -46,16 +46,15 @@ enum class AvatarPart {
 
 // Paths below the data files; "" for what the player doesn't wear.
 using AvatarFiles = std::array<QString, size_t(AvatarPart::Count)>;
-AvatarFiles avatarPartFiles(const Value& player, int position);
+AvatarFiles avatarPartFiles(const Value& player);
 
 class AvatarParts : public Object {
 public:
     // Every load ends with one callback, also when pictures are missing, unless the next load or remove() cancels it.
     void load(const AvatarFiles& files, Handler<> onComplete);
-    void remove();
-    void removeLoader(); // lets the pictures go: no more pieces can be made
+    void remove(); // no more pieces can be made
 
-    bool loaded() const { return _count == partCount && !_loaders.empty(); }
+    bool loaded() const { return _count == partCount; }
     double loadedPer() const { return double(_count) / partCount; }
 
     // New pieces for the display, which outlast the parts. Whatever shows the same part shares its pixels, whichever

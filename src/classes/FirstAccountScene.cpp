@@ -12,14 +12,9 @@ void FirstAccountScene::init()
 
 void FirstAccountScene::takeAccount()
 {
-    const QString account = QStringLiteral("local-player");
-    SocialInfo::instance().userTable->setAccount(account,
-        {this,
-            [account] {
-                SocialInfo& info = SocialInfo::instance();
-                info.uid = account;
-                info.createSubAccount = false;
-                info.writeLogin();
-            }},
-        {});
+    SocialInfo& info = SocialInfo::instance();
+    info.changeAccount(QStringLiteral("local-player"), {this, [&info] {
+                                                            info.createSubAccount = false;
+                                                            info.writeLogin();
+                                                        }});
 }

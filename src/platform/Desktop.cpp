@@ -9,6 +9,7 @@
 #include <QDesktopServices>
 #include <QMessageBox>
 #include <QPushButton>
+#include <QScreen>
 #include <QStandardPaths>
 #include <QSysInfo>
 
@@ -47,6 +48,8 @@ void useDesktop()
     platform.storage = QDir(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     const QDir installed(QCoreApplication::applicationDirPath() + QStringLiteral("/modules"));
     platform.package = installed.exists() ? installed : QDir(QStringLiteral(SOURCE_FOLDER "/modules"));
+    const QScreen* const screen = QGuiApplication::primaryScreen();
+    platform.screen = screen->size() * screen->devicePixelRatio();
     platform.http = make<QtHttp>();
     platform.audio = make<SdlAudio>();
     platform.browser = make<DesktopBrowser>();

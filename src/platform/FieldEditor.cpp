@@ -7,6 +7,23 @@
 #include <QPlainTextEdit>
 #include <QShortcut>
 
+#include <cmath>
+
+namespace {
+
+constexpr int lineMargin = 2; // that a QLineEdit always leaves at both ends; the field has none
+
+Qt::Alignment alignmentOf(const TextStyle& style)
+{
+    switch (style.align) {
+    case TextStyle::Align::Center: return Qt::AlignHCenter;
+    case TextStyle::Align::Right: return Qt::AlignRight;
+    default: return Qt::AlignLeft;
+    }
+}
+
+} // namespace
+
 FieldEditor::FieldEditor(QWidget* window, std::function<QRect(const QRectF&)> placeOf)
     : _window(window),
       _placeOf(std::move(placeOf))
@@ -19,15 +36,9 @@ void FieldEditor::open(TextField* field)
     _field = field;
     _editor = field->style().wrapped ? makePage(field) : makeLine(field);
 
-    const QRect place = _placeOf(field->stageMatrix().mapRect(field->bounds()));
-    const double scale = place.height() / std::max(1.0, field->bounds().height());
-    QFont font(Runtime::instance().fontFamily);
-    font.setPixelSize(std::max(1, int(field->style().size * scale)));
-    font.setWeight(QFont::Weight(field->style().weight));
-    _editor->setFont(font);
     _editor->setStyleSheet(
         QStringLiteral("background: white; border: none; padding: 0; color: %1").arg(field->style().color.name()));
-    _editor->setGeometry(place);
+    place();
 
     // Leaving the editor by whatever way closes the keyboard.
     QObject::connect(qApp, &QApplication::focusChanged, _editor, [this](QWidget* before, QWidget*) {
@@ -51,6 +62,20 @@ void FieldEditor::close()
     _window->setFocus();
 }
 
+void FieldEditor::place()
+{
+    const Ref<TextField> field(_field.get());
+    if (!field || !_editor)
+        return;
+    const QRect area = _placeOf(field->stageMatrix().mapRect(field->bounds()));
+    const double scale = area.height() / std::max(1.0, field->bounds().height());
+    QFont font(Runtime::instance().fontFamily);
+    font.setPixelSize(std::max(1, int(std::lround(field->style().size * scale))));
+    font.setWeight(QFont::Weight(field->style().weight));
+    _editor->setFont(font);
+    _editor->setGeometry(area);
+}
+
 // The field may refuse characters; the editor then shows what was accepted.
 void FieldEditor::take(const QString& text, const std::function<void(const QString&)>& putBack)
 {
@@ -65,8 +90,8 @@ void FieldEditor::take(const QString& text, const std::function<void(const QStri
 QWidget* FieldEditor::makeLine(TextField* field)
 {
     auto* line = new QLineEdit(field->text(), _window);
-    const bool centered = field->style().align == TextStyle::Align::Center;
-    line->setAlignment(centered ? Qt::AlignCenter : Qt::AlignLeft | Qt::AlignVCenter);
+    line->setTextMargins(-lineMargin, 0, -lineMargin, 0);
+    line->setAlignment(alignmentOf(field->style()) | Qt::AlignVCenter);
     QObject::connect(line, &QLineEdit::textEdited, line,
         [this, line](const QString& text) { take(text, [line](const QString& taken) { line->setText(taken); }); });
     QObject::connect(line, &QLineEdit::returnPressed, line, [this] { Runtime::instance().closeKeyboard(_field); });
@@ -76,6 +101,7 @@ QWidget* FieldEditor::makeLine(TextField* field)
 QWidget* FieldEditor::makePage(TextField* field)
 {
     auto* page = new QPlainTextEdit(field->text(), _window);
+    page->document()->setDocumentMargin(0);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
         take(page->toPlainText(), [page](const QString& taken) {
             page->setPlainText(taken);

@@ -6,6 +6,8 @@
 
 #include <QPointer>
 
+#include <functional>
+
 class QWidget;
 
 class FieldEditor : public Keyboard {
@@ -15,6 +17,7 @@ public:
 
     void open(TextField* field) override;
     void close() override;
+    void place(); // where the field is, after the window has changed
 
 private:
     void take(const QString& text, const std::function<void(const QString&)>& putBack);

@@ -1,6 +1,7 @@
 // What the device gives to the game. One object, filled at start by the program or by a test.
 #pragma once
 
+#include "platform/Attribution.h"
 #include "platform/Audio.h"
 #include "platform/Browser.h"
 #include "platform/Http.h"
@@ -12,6 +13,7 @@
 
 #include <QDir>
 #include <QHash>
+#include <QSizeF>
 
 class Platform {
 public:
@@ -20,11 +22,13 @@ public:
     QString system; // the operating system's description of itself
     QDir storage;   // the folder that this game may write to
     QDir package;   // what was installed with the game: scene modules, placeholder pictures
+    QSizeF screen;  // in pixels
     Ref<Http> http;
     Ref<Audio> audio;
     Ref<Browser> browser;
     Ref<ShareSheet> shareSheet;                      // an iPhone has one
     Ref<WebView> webView;                            // an Android device has one
+    Ref<Attribution> attribution;                    // every phone has one
     Ref<TransactionStore> transactionStore;          // an iPhone sells through this one
     Ref<InventoryStore> inventoryStore;              // and every other device through this one
     QHash<QString, Ref<NativeExtension>> extensions; // by their ids; a desktop has none

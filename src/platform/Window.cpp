@@ -1,9 +1,9 @@
 #include "platform/Window.h"
 
-#include "platform/FieldEditor.h"
-
+#include <QGuiApplication>
 #include <QMouseEvent>
 #include <QPainter>
+#include <QScreen>
 
 #include <algorithm>
 
@@ -13,34 +13,42 @@ constexpr int mostFramesAtOnce = 8; // after a standstill the game goes on from 
 
 } // namespace
 
-Window::Window(Runtime& runtime) : _runtime(runtime)
+Window::Window(Runtime& runtime)
+    : _runtime(runtime),
+      _fieldEditor(make<FieldEditor>(this, [this](const QRectF& area) {
+          return QRectF(stageArea().topLeft() + area.topLeft() * scale(), area.size() * scale()).toRect();
+      }))
 {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setFocusPolicy(Qt::StrongFocus);
     resize(stageWidth, stageHeight);
-    _runtime.keyboard = make<FieldEditor>(this, [this](const QRectF& area) {
-        return QRectF(stageArea().topLeft() + area.topLeft() * scale(), area.size() * scale()).toRect();
-    });
+    _runtime.keyboard = _fieldEditor;
 
     _sinceStart.start();
     _timer.setTimerType(Qt::PreciseTimer);
     connect(&_timer, &QTimer::timeout, this, &Window::keepTime);
     _timer.start(1000 / framesPerSecond / 2); // twice as often as frames fall due, so that none is late by much
+
+    connect(qApp, &QGuiApplication::applicationStateChanged, this,
+        [this](Qt::ApplicationState state) { setActive(state == Qt::ApplicationActive); });
+    connect(screen(), &QScreen::orientationChanged, this, [this] { tell(Event::Turned); });
 }
 
 void Window::paintEvent(QPaintEvent*)
 {
+    if (_runtime.needsDrawing)
+        drawStage();
     QPainter painter(this);
     const QRectF area = stageArea();
     if (area != rect())
         painter.fillRect(rect(), Qt::black);
-    if (!_image.isNull())
-        painter.drawImage(area.topLeft(), _image);
+    painter.drawImage(area.topLeft(), _image);
 }
 
 void Window::resizeEvent(QResizeEvent*)
 {
     _runtime.needsDrawing = true;
+    _fieldEditor->place();
 }
 
 void Window::mousePressEvent(QMouseEvent* event)
@@ -58,6 +66,23 @@ void Window::mouseReleaseEvent(QMouseEvent* event)
     _runtime.pointer.release(onStage(event->position()));
 }
 
+void Window::closeEvent(QCloseEvent*)
+{
+    setActive(false);
+}
+
+void Window::setActive(bool active)
+{
+    if (std::exchange(_active, active) != active)
+        tell(active ? Event::Activated : Event::Deactivated);
+}
+
+void Window::tell(Event::Type type)
+{
+    _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch()); // no frame may have run for long
+    _runtime.stage->tell({type, _runtime.stage});
+}
+
 void Window::keepTime()
 {
     const qint64 due = _sinceStart.elapsed() * framesPerSecond / 1000;
@@ -66,9 +91,12 @@ void Window::keepTime()
         _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
         _runtime.runFrame();
     }
-    if (!_runtime.needsDrawing || !isVisible())
-        return;
+    if (_runtime.needsDrawing)
+        update();
+}
 
+void Window::drawStage()
+{
     const QSize pixels = (stageArea().size() * devicePixelRatioF()).toSize();
     if (_image.size() != pixels)
         _image = QImage(pixels, QImage::Format_RGB32);
@@ -76,7 +104,6 @@ void Window::keepTime()
     _image.fill(Qt::black);
     _runtime.draw(_image, scale() * devicePixelRatioF());
     _image.setDevicePixelRatio(devicePixelRatioF());
-    update();
 }
 
 double Window::scale() const

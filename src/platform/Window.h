@@ -1,7 +1,7 @@
 // The window of the game: shows the stage as large as it fits, passes on the finger, and keeps time.
 #pragma once
 
-#include "runtime/Runtime.h"
+#include "platform/FieldEditor.h"
 
 #include <QElapsedTimer>
 #include <QTimer>
@@ -17,16 +17,22 @@ protected:
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
+    void closeEvent(QCloseEvent* event) override;
 
 private:
     void keepTime();
+    void drawStage();
+    void setActive(bool active);
+    void tell(Event::Type type);
     double scale() const; // window units for a unit of the stage
     QRectF stageArea() const;
     QPointF onStage(QPointF inWindow) const;
 
     Runtime& _runtime;
+    const Ref<FieldEditor> _fieldEditor;
     QImage _image;
     QTimer _timer;
     QElapsedTimer _sinceStart;
     qint64 _framesRun = 0;
+    bool _active = true;
 };

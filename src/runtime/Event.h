@@ -19,6 +19,7 @@ struct Event {
         TextChanged, // the user changed an input field's text
         Activated,   // to the stage: the user has come back to the app
         Deactivated, // to the stage: the app was left, and may never run again
+        Turned,      // to the stage: the user holds the device another way
     };
 
     Type type;

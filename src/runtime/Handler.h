@@ -10,10 +10,47 @@
 
 #include "runtime/Object.h"
 
+#include <array>
 #include <cstring>
-#include <functional>
-#include <memory>
 #include <type_traits>
+
+// A receiver in one of its lives, and which of its methods is meant. Copies of a handler share it. All that does not
+// depend on the kind of call is here: every handler in the game adds to the time that a build takes.
+class HandlerCall {
+public:
+    void retain() { ++_holders; }
+    void release()
+    {
+        if (--_holders == 0)
+            delete this;
+    }
+
+    Object* receiver() const { return _life.number() == _number ? _life.object() : nullptr; }
+    bool equals(const HandlerCall& other) const
+    {
+        return _method != Method() && _method == other._method && _number == other._number
+            && _life.object() == other._life.object();
+    }
+
+protected:
+    explicit HandlerCall(const Object* receiver) : _life(receiver->life()), _number(_life.number()) {}
+    virtual ~HandlerCall() = default;
+
+    template <class F>
+    void setMethod(F method)
+    {
+        static_assert(sizeof method <= sizeof _method);
+        std::memcpy(_method.data(), &method, sizeof method);
+    }
+
+private:
+    using Method = std::array<void*, 2>; // the bytes of a pointer to a member function; clear for a lambda
+
+    const LifeRef _life;
+    const unsigned _number;
+    Method _method{};
+    int _holders = 1;
+};
 
 template <class... Args>
 class Handler {
@@ -22,7 +59,7 @@ public:
     Handler(std::nullptr_t) {}
 
     template <std::derived_from<Object> T, class F>
-    Handler(T* receiver, F function) : _call(std::make_shared<Call<T, F>>(receiver, std::move(function)))
+    Handler(T* receiver, F function) : _call(Ref<Base>::adopt(new Call<T, F>(receiver, std::move(function))))
     {
     }
 
@@ -33,7 +70,7 @@ public:
     {
         if (!_call)
             return;
-        const std::shared_ptr<Base> call = _call; // the function may replace this very handler
+        const Ref<Base> call = _call; // the function may replace this very handler
         if (const Ref<Object> receiver = call->receiver())
             call->run(args...);
     }
@@ -41,32 +78,30 @@ public:
     // The same method of the same object, in the same life; a lambda equals only copies of itself.
     friend bool operator==(const Handler& a, const Handler& b)
     {
-        return a._call == b._call || (a._call && b._call && a._call->equals(*b._call));
+        return a._call.get() == b._call.get() || (a._call && b._call && a._call->equals(*b._call));
     }
 
 private:
-    struct Base {
-        explicit Base(const Object* object) : life(object->life()), number(life.number()) {}
-        virtual ~Base() = default;
+    struct Base : HandlerCall {
+        using HandlerCall::HandlerCall;
         virtual void run(Args... args) = 0;
-        virtual bool equals(const Base& other) const = 0;
-        Object* receiver() const { return life.number() == number ? life.object() : nullptr; }
-
-        LifeRef life;
-        unsigned number;
     };
 
     template <class T, class F>
     struct Call final : Base {
-        Call(T* object, F f) : Base(object), object(object), function(std::move(f)) {}
+        Call(T* object, F f) : Base(object), object(object), function(std::move(f))
+        {
+            if constexpr (std::is_member_function_pointer_v<F>)
+                this->setMethod(function);
+        }
 
         void run(Args... args) override
         {
             if constexpr (std::is_member_function_pointer_v<F>) {
                 if constexpr (std::is_invocable_v<F, T*, Args...>)
-                    std::invoke(function, object, args...);
+                    (object->*function)(args...);
                 else
-                    std::invoke(function, object);
+                    (object->*function)();
             } else {
                 if constexpr (std::is_invocable_v<F&, Args...>)
                     function(args...);
@@ -75,18 +110,9 @@ private:
             }
         }
 
-        bool equals(const Base& other) const override
-        {
-            if constexpr (std::is_member_function_pointer_v<F>) {
-                const auto* same = dynamic_cast<const Call*>(&other);
-                return same && same->object == object && same->number == this->number && same->function == function;
-            }
-            return false;
-        }
-
         T* object;
         F function;
     };
 
-    std::shared_ptr<Base> _call;
+    Ref<Base> _call;
 };

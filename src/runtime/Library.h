@@ -61,7 +61,17 @@ struct SymbolClass {
 Ref<Clip> create(const QString& name);
 
 template <class T>
-Ref<T> create(const QString& name = Library::symbolOf(typeid(T)))
+Ref<T> create(const QString& name)
 {
     return dynamic_cast<T*>(create(name).get());
+}
+
+template <class T>
+Ref<T> create() // throws when its module is not loaded
+{
+    const QString name = Library::symbolOf(typeid(T));
+    const Ref<T> object = create<T>(name);
+    if (!object)
+        throw std::runtime_error("there is no symbol " + name.toStdString() + " yet");
+    return object;
 }

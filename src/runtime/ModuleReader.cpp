@@ -5,6 +5,7 @@
 #include "runtime/Svg.h"
 
 #include <QFile>
+#include <QRegularExpression>
 #include <QScopeGuard>
 
 #include <algorithm>
@@ -105,16 +106,6 @@ double sizeOr(const QByteArray& text, double otherwise)
     return numberOr(numbers, 0, otherwise);
 }
 
-std::vector<FrameRange> framesIn(const QString& text)
-{
-    std::vector<FrameRange> frames;
-    for (const QString& range : text.split(QLatin1Char(' '), Qt::SkipEmptyParts)) {
-        const QStringList ends = range.split(QLatin1Char('-'));
-        frames.push_back({ends.first().toInt(), ends.last().isEmpty() ? FrameRange().last : ends.last().toInt()});
-    }
-    return frames;
-}
-
 // Whether two parts are there at the same time.
 bool overlap(const SymbolPart& a, const SymbolPart& b, int frameCount)
 {
@@ -181,8 +172,12 @@ void ModuleReader::openFile(const QString& path, const QString& name)
         _paints.insert(file->paints);
     for (const pugi::xml_node& node : root.children()) {
         const QString id = textOf(node.attribute("id"));
-        if (isDrawn(node) && !id.isEmpty() && !_known.contains(id) && !_sources.contains(id))
-            _sources.emplace(id, Source{file.get(), node});
+        if (!isDrawn(node) || id.isEmpty() || _known.contains(id))
+            continue;
+        const auto [source, isNew] = _sources.emplace(id, Source{file.get(), node});
+        if (!isNew)
+            throw ModuleError(
+                QStringLiteral("%1: %2: is defined in %3 too").arg(name, id, source->second.file->name).toStdString());
     }
 }
 
@@ -222,9 +217,9 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
         for (const double frame : numbersIn(stops.value()))
             symbol.stops.push_back(int(frame));
     }
-    if (const std::vector<double> n = numbersIn(node.attribute("game:window").value()); n.size() == 4)
+    if (const std::vector<double> n = readNumbers(node, "game:window", 4); !n.empty())
         symbol.window = QRectF(n[0], n[1], n[2], n[3]);
-    if (const std::vector<double> n = numbersIn(node.attribute("game:edges").value()); n.size() == 4)
+    if (const std::vector<double> n = readNumbers(node, "game:edges", 4); !n.empty())
         draft.edges = QMargins(int(n[0]), int(n[1]), int(n[2]), int(n[3]));
 
     readContent(node, draft);
@@ -261,7 +256,7 @@ void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
     SymbolPart part;
     part.name = textOf(node.attribute("game:part"));
     part.mask = textOf(node.attribute("game:mask"));
-    part.frames = framesIn(textOf(node.attribute("game:on")));
+    part.frames = readFrames(node);
     QPointF corner(node.attribute("x").as_double(), node.attribute("y").as_double());
     const QByteArray kind = node.name();
     if (kind == "use") {
@@ -295,6 +290,10 @@ void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
 // The corner of the box hangs on the text's place by its alignment.
 void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPointF& corner) const
 {
+    for (const QByteArray& name : QByteArray(node.attribute("class").value()).split(' ')) {
+        if (!name.isEmpty() && !_styles.knows(name))
+            fail(node, QStringLiteral("there is no style ") + QString::fromUtf8(name));
+    }
     auto text = std::make_shared<SymbolText>();
     TextStyle& style = text->style;
     style.size = sizeOr(_styles.value(node, "font-size"), defaultTextSize);
@@ -320,8 +319,8 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
     text->maxLength = node.attribute("game:max").as_int();
     part.text = text;
 
-    const std::vector<double> size = numbersIn(node.attribute("game:box").value());
-    if (size.size() != 2)
+    const std::vector<double> size = readNumbers(node, "game:box", 2);
+    if (size.empty())
         fail(node, QStringLiteral("a text needs game:box=\"width height\""));
     part.size = QSizeF(size[0], size[1]);
     corner -= QPointF(size[0] * TextStyle::share(style.align), style.centered ? size[1] / 2 : 0);
@@ -365,7 +364,7 @@ void ModuleReader::addCopies(const pugi::xml_node& node, const SymbolPart& part,
         symbol.parts.push_back(part);
         return;
     }
-    const std::vector<double> step = numbersIn(node.attribute("game:step").value());
+    const std::vector<double> step = readNumbers(node, "game:step", 2);
     const bool fromZero = part.name.endsWith(QLatin1Char('0'));
     for (int i = 0; i < copies; ++i) {
         SymbolPart& copy = symbol.parts.emplace_back(part);
@@ -456,6 +455,31 @@ void ModuleReader::addPaints(const QByteArray& text, Texts& found) const
         found.insert(id, paint);
         addPaints(paint, found);
     }
+}
+
+// "1-9 20-"
+std::vector<FrameRange> ModuleReader::readFrames(const pugi::xml_node& node) const
+{
+    static const QRegularExpression form(QStringLiteral("^(\\d+)(-(\\d*))?$"));
+    std::vector<FrameRange> frames;
+    for (const QString& text : textOf(node.attribute("game:on")).split(QLatin1Char(' '), Qt::SkipEmptyParts)) {
+        const QRegularExpressionMatch range = form.match(text);
+        if (!range.hasMatch())
+            fail(node, QStringLiteral("does not understand the frames ") + text);
+        const int first = range.captured(1).toInt();
+        const bool isOpen = range.capturedLength(2) == 1;
+        frames.push_back({first, isOpen ? FrameRange().last : std::max(first, range.captured(3).toInt())});
+    }
+    return frames;
+}
+
+// None when the attribute is not there.
+std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const char* attribute, size_t count) const
+{
+    const std::vector<double> numbers = numbersIn(node.attribute(attribute).value());
+    if (node.attribute(attribute) && numbers.size() != count)
+        fail(node, QStringLiteral("%1 takes %2 numbers").arg(QString::fromLatin1(attribute)).arg(count));
+    return numbers;
 }
 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const

@@ -53,6 +53,8 @@ private:
     void checkMasks(const pugi::xml_node& node, const Symbol& symbol) const;
     std::shared_ptr<const Art> makeArt(const QByteArray& elements, QMargins edges = {}) const;
     void addPaints(const QByteArray& text, Texts& found) const;
+    std::vector<FrameRange> readFrames(const pugi::xml_node& node) const;
+    std::vector<double> readNumbers(const pugi::xml_node& node, const char* attribute, size_t count) const;
     void checkAttributes(const pugi::xml_node& node) const;
     [[noreturn]] void fail(const pugi::xml_node& node, const QString& fault) const;
 

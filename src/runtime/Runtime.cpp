@@ -50,6 +50,7 @@ void Runtime::runFrame()
     tweens.runFrame(clock.now());
     runClips();
     runFrameCallbacks();
+    _clipsShown = _clips.size();
 }
 
 void Runtime::run(Seconds time)
@@ -114,7 +115,7 @@ void Runtime::closeKeyboard(const TextField* field)
 
 void Runtime::runClips()
 {
-    for (size_t i = 0, count = _clips.size(); i < count; ++i) {
+    for (size_t i = 0; i < _clipsShown; ++i) {
         const Ref<Clip> clip(_clips[i].get());
         if (clip && clip->onDisplay())
             clip->nextFrame();

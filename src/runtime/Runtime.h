@@ -58,5 +58,6 @@ private:
 
     std::vector<Weak<DisplayObject>> _frameWatchers;
     std::vector<Weak<Clip>> _clips;
+    size_t _clipsShown = 0; // those that came after the last frame show their first one before they move on
     Weak<TextField> _typedInto;
 };

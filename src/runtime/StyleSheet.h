@@ -11,6 +11,8 @@ class StyleSheet {
 public:
     void add(const QByteArray& css);
 
+    bool knows(const QByteArray& className) const { return _classes.contains(className); }
+
     // "fill" or the like for an element; empty when nobody says.
     QByteArray value(const pugi::xml_node& element, const char* property) const;
 

@@ -29,6 +29,25 @@ qint64 cutToInteger(double number)
 
 } // namespace
 
+Value::Value() = default;
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
+
+Value::Value(std::nullptr_t) {}
+Value::Value(bool truth) : _value(truth) {}
+Value::Value(int integer) : _value(qint64(integer)) {}
+Value::Value(unsigned integer) : _value(qint64(integer)) {}
+Value::Value(qint64 integer) : _value(integer) {}
+Value::Value(double number) : _value(number) {}
+Value::Value(const QString& text) : _value(text) {}
+Value::Value(const char* text) : _value(QString::fromUtf8(text)) {}
+Value::Value(const char16_t* text) : _value(QString::fromUtf16(text)) {}
+Value::Value(const QByteArray& bytes) : _value(bytes) {}
+Value::Value(const QDateTime& date) : _value(date) {}
+
 Value::Value(std::initializer_list<Entry> entries) : Value(record(entries)) {}
 
 Value Value::list(std::vector<Value> items)
@@ -102,7 +121,7 @@ QString Value::text() const
     switch (type()) {
     case Type::Truth: return std::get<bool>(_value) ? QStringLiteral("true") : QStringLiteral("false");
     case Type::Integer: return QString::number(std::get<qint64>(_value));
-    case Type::Number: return QString::number(std::get<double>(_value), 'g', QLocale::FloatingPointShortest);
+    case Type::Number: return QString::number(std::get<double>(_value), 'f', QLocale::FloatingPointShortest);
     case Type::Text: return std::get<QString>(_value);
     case Type::Bytes: return QString::fromUtf8(std::get<QByteArray>(_value));
     default: return {};

@@ -21,18 +21,25 @@ public:
     enum class Type { Nothing, Truth, Integer, Number, Text, Bytes, Date, List, Record };
     struct Entry;
 
-    Value() = default;
-    Value(std::nullptr_t) {}
-    Value(bool truth) : _value(truth) {}
-    Value(int integer) : _value(qint64(integer)) {}
-    Value(unsigned integer) : _value(qint64(integer)) {}
-    Value(qint64 integer) : _value(integer) {}
-    Value(double number) : _value(number) {}
-    Value(const QString& text) : _value(text) {}
-    Value(const char* text) : _value(QString::fromUtf8(text)) {}
-    Value(const char16_t* text) : _value(QString::fromUtf16(text)) {}
-    Value(const QByteArray& bytes) : _value(bytes) {}
-    Value(const QDateTime& date) : _value(date) {}
+    // Not inline: nearly every file handles values, and would compile all of this anew.
+    Value();
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
+
+    Value(std::nullptr_t);
+    Value(bool truth);
+    Value(int integer);
+    Value(unsigned integer);
+    Value(qint64 integer);
+    Value(double number);
+    Value(const QString& text);
+    Value(const char* text);
+    Value(const char16_t* text);
+    Value(const QByteArray& bytes);
+    Value(const QDateTime& date);
     Value(std::initializer_list<Entry> entries); // a record
     template <class T>
     Value(T*) = delete; // would read as a truth value

@@ -2,8 +2,6 @@
 
 #include "runtime/Library.h"
 
-#include <algorithm>
-
 static const SymbolClass<AlertBox> symbol("AlertBox");
 
 namespace {

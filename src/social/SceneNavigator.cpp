@@ -8,36 +8,49 @@ void SceneNavigator::setCtid(qint64 club)
     _clubChosen = true;
 }
 
-void SceneNavigator::moveScene(const QString& scene, int returnFlag)
+void SceneNavigator::moveScene(QString scene, int returnFlag)
 {
-    if (!sceneAry.contains(scene))
+    if (_leaving || !sceneAry.contains(scene))
         return;
+    if (_entering) {
+        _nextMove = {this, [=, this] { moveScene(scene, returnFlag); }};
+        return;
+    }
     const Ref<Object> alive(this);
     const bool back = returnFlag == Return && _parked && _parked == sceneAry[scene];
-    if (!std::exchange(_clubChosen, false))
-        _ctid = 0;
-    if (!_currentStageScene.isEmpty())
-        removeSceneOnStage(_currentStageScene);
-    if (!back)
-        dropParked();
-    if (returnFlag != Park && !back) {
-        preScene.clear();
-        returnSceneInit = {};
-    }
-    removeScene(returnFlag == Park);
+    const bool park = returnFlag == Park && scene != _currentScene; // no scene can wait for itself
+    const qint64 club = _clubChosen ? _ctid : 0;
+    leaveScenes(park, back);
+    _ctid = club;
+    _clubChosen = false;
+    _screen->stopLoading(); // nobody is left who would do it
+
+    _entering = true;
     addScene(scene, back);
+    _entering = false;
+    std::exchange(_nextMove, {})();
 }
 
 void SceneNavigator::leave()
 {
-    if (!_currentStageScene.isEmpty())
-        removeSceneOnStage(_currentStageScene);
-    dropParked();
-    removeScene(false);
+    leaveScenes(false, false);
     _ctid = 0;
     _clubChosen = false;
-    preScene.clear();
-    returnSceneInit = {};
+    _nextMove = {};
+}
+
+void SceneNavigator::leaveScenes(bool park, bool back)
+{
+    _leaving = true;
+    removeSceneOnStage(_currentStageScene);
+    if (!back)
+        dropParked();
+    removeScene(park);
+    _leaving = false;
+    if (!park && !back) {
+        preScene.clear();
+        returnSceneInit = {};
+    }
 }
 
 void SceneNavigator::removeScene(bool park)
@@ -84,7 +97,7 @@ void SceneNavigator::dropParked()
 void SceneNavigator::addSceneOnStage(const QString& scene)
 {
     const Ref<SceneModule> overlay = sceneAry.value(scene);
-    if (!overlay)
+    if (_leaving || !overlay || !_currentStageScene.isEmpty())
         return;
     _currentStageScene = scene;
     Runtime::instance().stage->addChild(overlay);
@@ -93,10 +106,11 @@ void SceneNavigator::addSceneOnStage(const QString& scene)
 
 void SceneNavigator::removeSceneOnStage(const QString& scene)
 {
-    const Ref<SceneModule> overlay = sceneAry.value(scene);
-    if (!overlay)
+    if (scene.isEmpty() || scene != _currentStageScene)
         return;
+    const Ref<SceneModule> overlay = sceneAry[scene];
     _currentStageScene.clear();
     overlay->remove();
-    overlay->removeFromParent();
+    if (sceneAry.value(_currentStageScene) != overlay) // else its opener has shown it again
+        overlay->removeFromParent();
 }

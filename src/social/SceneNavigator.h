@@ -4,6 +4,7 @@
 
 #include "runtime/Library.h"
 #include "social/SceneModule.h"
+#include "social/ScreenServices.h"
 
 class SceneNavigator : public Object {
 public:
@@ -12,6 +13,8 @@ public:
         Park = 1,   // it is kept as it is, out of sight
         Return = 2, // back to the one that was parked
     };
+
+    explicit SceneNavigator(const Ref<ScreenServices>& screen) : _screen(screen) {}
 
     // Every loaded scene by its key. Filled by the shell.
     QHash<QString, Ref<SceneModule>> sceneAry;
@@ -29,20 +32,28 @@ public:
     qint64 ctid() const { return _ctid; }
     void setCtid(qint64 club);
 
-    void moveScene(const QString& scene, int returnFlag = Plain); // to an unknown one: nothing happens
+    // To an unknown scene: nothing happens. A scene that moves on from its own init is entered to the end first; one
+    // that is being left has no say any more.
+    void moveScene(QString scene, int returnFlag = Plain);
     void leave(); // the scene on show, the parked one and an overlay, for good
 
+    // One overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent: the opener may show it again at once.
     void addSceneOnStage(const QString& scene);
     void removeSceneOnStage(const QString& scene);
 
 private:
+    void leaveScenes(bool park, bool back);
     void removeScene(bool park);
     void addScene(const QString& scene, bool back);
     void dropParked();
 
+    const Ref<ScreenServices> _screen;
     QString _currentScene;
     QString _currentStageScene;
     Ref<SceneModule> _parked;
     qint64 _ctid = 0;
     bool _clubChosen = false;
+    bool _leaving = false;
+    bool _entering = false;
+    Handler<> _nextMove; // asked for by the scene that is being entered
 };

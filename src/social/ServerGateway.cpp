@@ -9,6 +9,7 @@ constexpr int attemptsInSeries = 3; // before the user is asked
 
 // What the server says of a reply.
 enum Status {
+    replyNone = 0,
     replyOk = 1,
     replyConnectionError = 18,
     replySessionExpired = 50,
@@ -32,19 +33,40 @@ ServerGateway::ServerGateway(
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd)
 {
+    if (_busy && _timeout->running() && _calls.front().isPointless()) {
+        stopWaiting();
+        takeCall();
+    }
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd)});
     startNext();
 }
 
+void ServerGateway::dropCalls()
+{
+    endLife();
+    _connector->close();
+    _calls.clear();
+    _busy = false;
+}
+
+// A query that nobody waits for any more. What changes something on the server is sent all the same.
+bool ServerGateway::Call::isPointless() const
+{
+    return command.startsWith(QLatin1String("DOZID.read")) && !onSuccess && !onFault && !onEnd;
+}
+
 void ServerGateway::startNext()
 {
-    if (!_underWay && !_calls.empty())
+    if (_busy)
+        return;
+    std::erase_if(_calls, [](const Call& call) { return call.isPointless(); });
+    if (!_calls.empty())
         startSeries();
 }
 
 void ServerGateway::startSeries()
 {
-    _underWay = true;
+    _busy = true;
     _attempts = 0;
     startAttempt();
 }
@@ -94,9 +116,15 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         _screen->alert({.message = QStringLiteral("接続エラーが発生致しましたので、グラウンドに戻ります。"),
             .button1 = {ok, _goHome}});
     } else if (status == replySessionExpired) {
-        _screen->alert({.title = QStringLiteral("セッションが切れました。"), .button1 = {ok, _goToTitle}});
+        trace(QStringLiteral("セッション切れ"));
+        _busy = true; // other calls would end the same way
+        _screen->alert({.title = QStringLiteral("セッションが切れました。"),
+            .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
     } else if (status == replyMessage) {
+        trace(payload.text());
         _screen->alert({.message = payload.text(), .button1 = {ok, {}}});
+    } else if (status == replyNone) {
+        trace(payload.text());
     }
     call.onEnd();
     startNext();
@@ -120,15 +148,24 @@ void ServerGateway::onTimeout()
         startAttempt();
         return;
     }
-    const Handler<> leave(this, [this] {
-        _screen->stopLoading();
-        const Call call = takeCall();
-        call.onEnd();
-        _goHome();
-        startNext();
-    });
     _screen->alert({QStringLiteral("接続がタイムアウトしました。"), QStringLiteral("再接続しますか？"),
-        {QStringLiteral("はい"), {this, &ServerGateway::startSeries}}, {QStringLiteral("いいえ"), leave}});
+        {QStringLiteral("はい"), {this, &ServerGateway::startSeries}},
+        {QStringLiteral("いいえ"), {this, &ServerGateway::onGiveUp}}});
+}
+
+void ServerGateway::onGiveUp()
+{
+    _screen->stopLoading();
+    const Call call = takeCall();
+    call.onEnd();
+    _goHome();
+    startNext();
+}
+
+void ServerGateway::onSessionOver()
+{
+    dropCalls();
+    _goToTitle();
 }
 
 // The call is over before its handlers run: they may send the next one.
@@ -136,6 +173,6 @@ ServerGateway::Call ServerGateway::takeCall()
 {
     Call call = std::move(_calls.front());
     _calls.pop_front();
-    _underWay = false;
+    _busy = false;
     return call;
 }

@@ -1,8 +1,9 @@
 // The one road from any screen to the game server: sends a command, waits, tries again, asks the user when nothing
 // helps, and reads the status of the reply.
 //
-// One command is under way at a time; others wait their turn. However a call ends, the user is left with a screen that
-// works: on every outcome but success the loading indicator is taken down.
+// One command is under way at a time; others wait their turn. Nobody waits for a query whose asker has left. However a
+// call ends, the user is left with a screen that works: on every outcome but success the loading indicator is taken
+// down.
 #pragma once
 
 #include "amf/AmfConnector.h"
@@ -21,6 +22,9 @@ public:
     // the call has ended in any way but with success, a fault included.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {});
 
+    // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
+    void dropCalls();
+
 private:
     struct Call {
         OnAnswer onSuccess;
@@ -28,6 +32,8 @@ private:
         QString command;
         Value args;
         Handler<> onEnd;
+
+        bool isPointless() const;
     };
 
     void startSeries();
@@ -37,6 +43,8 @@ private:
     void onRefusal(int status, const Value& payload);
     void onFaultAnswer(const Value& reason);
     void onTimeout();
+    void onGiveUp();
+    void onSessionOver();
     Call takeCall();
     void startNext();
 
@@ -47,6 +55,6 @@ private:
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
-    int _attempts = 0; // of the present series
-    bool _underWay = false;
+    int _attempts = 0;  // of the present series
+    bool _busy = false; // until the server has answered, or the user
 };

@@ -49,10 +49,9 @@ SocialInfo::SocialInfo()
       payment(makePayment()),
       _crypt(Settings::instance().cryptKey),
       _screen(make<ScreenServices>()),
-      _scenes(make<SceneNavigator>()),
+      _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
-          Handler<>{this, &SocialInfo::goHome},
-          Handler<>{this, [this] { returnTitle(); }})),
+          Handler<>{this, &SocialInfo::goHome}, Handler<>{this, [this] { returnTitle(); }})),
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
@@ -62,12 +61,22 @@ SocialInfo::SocialInfo()
 
 SocialInfo::~SocialInfo() = default;
 
-// Without a session there is no home: the user can only log in again.
+void SocialInfo::endSession()
+{
+    _gateway->dropCalls();
+    _screen->stopLoading();
+    if (!seid.isEmpty()) // else the user must still read why the login has failed
+        _screen->dropAlerts();
+    seid.clear();
+}
+
+// Without a session there is no home: the user can only log in again. Just after the login the way home goes on by
+// itself.
 void SocialInfo::goHome()
 {
     if (seid.isEmpty())
         returnTitle();
-    else
+    else if (menu->onDisplay())
         moveScene(QStringLiteral("ground"));
 }
 

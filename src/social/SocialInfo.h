@@ -60,6 +60,7 @@ public:
 
     const QString& baseUrl() const;
     const QString& filepath() const; // of the data files, below baseUrl
+    QString dataUrl() const { return baseUrl() + filepath(); }
     Container* stage() const;
 
     // The server. See ServerGateway::send.
@@ -68,6 +69,7 @@ public:
     {
         _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd));
     }
+    void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
 
     // Scenes. See SceneNavigator.
     SceneNavigator& scenes() { return *_scenes; }

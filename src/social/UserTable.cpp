@@ -13,19 +13,20 @@ const QString createStatement
                      "tutorial TINYINT, version TEXT)");
 const QString tableExists = QStringLiteral("table 'user_data' already exists");
 const QString columnExists = QStringLiteral("duplicate column name: version");
+const QString updateFailure = QStringLiteral("失敗");
 
 } // namespace
 
 void UserTable::open(const Handler<const Value&>& onSuccess, const Handler<>& onFault)
 {
     std::optional<Value> row = prepare();
-    if (!row) {
+    if (!row && _damaged) {
         _db->setAside();
         row = prepare();
     }
     if (!row)
         return onFault();
-    if (row->operator[]("version").text().isEmpty() && !migrate(*row))
+    if ((*row)["version"].text().isEmpty() && !migrate(*row))
         return onFault();
     read(onSuccess, onFault);
 }
@@ -33,7 +34,7 @@ void UserTable::open(const Handler<const Value&>& onSuccess, const Handler<>& on
 void UserTable::read(const Handler<const Value&>& onSuccess, const Handler<>& onFault)
 {
     std::optional<Value> row = readRow();
-    if (!row)
+    if (!row || row->isNothing())
         return onFault();
     const QString uid = (*row)["uid"].text();
     row->set("uid", uid.isEmpty() ? uid : _crypt.decrypt(uid).value_or(QString()));
@@ -45,7 +46,7 @@ void UserTable::set(const Value& columns, const Handler<>& onSuccess, const Hand
     QStringList changes;
     for (const Value::Entry& column : columns.entries())
         changes.append(column.key + QStringLiteral(" = :") + column.key);
-    if (run(QStringLiteral("UPDATE user_data SET ") + changes.join(QStringLiteral(", ")), columns))
+    if (run(updateFailure, QStringLiteral("UPDATE user_data SET ") + changes.join(QStringLiteral(", ")), columns))
         onSuccess();
     else
         onFault();
@@ -59,30 +60,42 @@ void UserTable::setAccount(const QString& uid, const Handler<>& onSuccess, const
         onFault();
 }
 
-std::optional<Value> UserTable::run(const QString& sql, const Value& parameters, const QString& expectedFault)
+std::optional<Value> UserTable::run(
+    const QString& failure, const QString& sql, const Value& parameters, const QString& expectedFault)
 {
-    struct Answer : Object {
-        std::optional<Value> result;
-        DatabaseError error;
+    std::optional<Value> result;
+    const auto onFault = [&](const DatabaseError& error) {
+        if (!expectedFault.isEmpty() && error.details == expectedFault)
+            result = Value::list();
+        else
+            log(failure, error);
     };
-    const Ref<Answer> answer = make<Answer>();
-    _db->execute({answer.get(), [&](const Value& rows) { answer->result = rows; }},
-        {answer.get(), [&](const DatabaseError& error) { answer->error = error; }}, sql, parameters);
-    if (!answer->result && answer->error.details != expectedFault) {
-        trace(QStringLiteral("エラー: ") + answer->error.message);
-        trace(QStringLiteral("詳細: ") + answer->error.details);
-    } else if (!answer->result) {
-        answer->result = Value::list();
-    }
-    return answer->result;
+    _db->execute({this, [&](const Value& rows) { result = rows; }}, {this, onFault}, sql, parameters);
+    return result;
+}
+
+void UserTable::log(const QString& failure, const DatabaseError& error)
+{
+    _damaged = error.isLasting;
+    trace(failure);
+    trace(QStringLiteral("エラー: ") + error.message);
+    trace(QStringLiteral("詳細: ") + error.details);
+}
+
+bool UserTable::openFile()
+{
+    bool open = false;
+    _db->create();
+    _db->open({this, [&] { open = true; }},
+        {this, [this](const DatabaseError& error) { log(QStringLiteral("接続失敗"), error); }});
+    return open;
 }
 
 // Opens the file and gives the row as it is stored, made where it is missing.
 std::optional<Value> UserTable::prepare()
 {
-    _db->create();
-    _db->open({}, {});
-    const std::optional<Value> created = run(createStatement, {}, tableExists);
+    const std::optional<Value> created
+        = openFile() ? run(QStringLiteral("テーブル作成失敗"), createStatement, {}, tableExists) : std::nullopt;
     if (!created)
         return std::nullopt;
     if (created->size() > 0) { // the first run on this device
@@ -90,21 +103,25 @@ std::optional<Value> UserTable::prepare()
         store->data.set("receipt", QString());
         store->flush();
     }
-    std::optional<Value> row = readRow();
-    if (!row && insertRow())
-        row = readRow();
-    return row;
+    const std::optional<Value> row = readRow();
+    if (!row || !row->isNothing())
+        return row;
+    return insertRow() ? readRow() : std::nullopt;
 }
 
+// Nothing where the table has no row; no value at all when it cannot be read.
 std::optional<Value> UserTable::readRow()
 {
-    const std::optional<Value> rows = run(QStringLiteral("SELECT * FROM user_data"));
-    return rows && (*rows)[0].contains("uid") ? std::optional((*rows)[0]) : std::nullopt;
+    const std::optional<Value> rows
+        = run(QStringLiteral("ユーザーデータの取得失敗"), QStringLiteral("SELECT * FROM user_data"));
+    if (!rows)
+        return std::nullopt;
+    return (*rows)[0].contains("uid") ? (*rows)[0] : Value();
 }
 
 bool UserTable::insertRow()
 {
-    return run(
+    return run(QStringLiteral("ユーザーデータの挿入失敗"),
         QStringLiteral("INSERT INTO user_data VALUES (:uid, :sound, :pretime, :stamina, :wins, :tutorial, :version)"),
         {{"uid", ""}, {"sound", 1}, {"pretime", 0}, {"stamina", fullPracticeCount}, {"wins", 0}, {"tutorial", 1},
             {"version", SocialConfig::instance().version}})
@@ -115,10 +132,11 @@ bool UserTable::insertRow()
 bool UserTable::migrate(const Value& row)
 {
     const std::optional<QString> uid = _crypt.encrypt(row["uid"].text());
-    if (!uid || !run(QStringLiteral("BEGIN")))
+    if (!uid || !run(updateFailure, QStringLiteral("BEGIN")))
         return false;
-    const bool done = run(QStringLiteral("ALTER TABLE user_data ADD COLUMN version TEXT"), {}, columnExists)
-        && run(QStringLiteral("UPDATE user_data SET version = :version, uid = :uid"),
+    const bool done
+        = run(updateFailure, QStringLiteral("ALTER TABLE user_data ADD COLUMN version TEXT"), {}, columnExists)
+        && run(updateFailure, QStringLiteral("UPDATE user_data SET version = :version, uid = :uid"),
             {{"version", SocialConfig::instance().version}, {"uid", *uid}});
-    return run(done ? QStringLiteral("COMMIT") : QStringLiteral("ROLLBACK")) && done;
+    return run(updateFailure, done ? QStringLiteral("COMMIT") : QStringLiteral("ROLLBACK")) && done;
 }

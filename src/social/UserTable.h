@@ -13,7 +13,8 @@ public:
     UserTable(const Ref<DBSqlLite>& db, const Crypt& crypt) : _db(db), _crypt(crypt) {}
 
     // Opens the table and gives its row as read() does. A missing table or row is made, one of an older version brought
-    // up to date, a damaged file set aside and begun anew.
+    // up to date, a damaged file set aside and begun anew. A device that is full or busy costs nobody the account: that
+    // is a fault, and the next try finds the row again.
     void open(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
 
     // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
@@ -23,8 +24,11 @@ public:
     void setAccount(const QString& uid, const Handler<>& onSuccess, const Handler<>& onFault); // enciphered
 
 private:
-    // The result of a statement, or nothing and a line in the trace log.
-    std::optional<Value> run(const QString& sql, const Value& parameters = {}, const QString& expectedFault = {});
+    // The result of a statement, or nothing and a word in the trace log.
+    std::optional<Value> run(
+        const QString& failure, const QString& sql, const Value& parameters = {}, const QString& expectedFault = {});
+    void log(const QString& failure, const DatabaseError& error);
+    bool openFile();
     std::optional<Value> prepare();
     std::optional<Value> readRow();
     bool insertRow();
@@ -32,4 +36,5 @@ private:
 
     const Ref<DBSqlLite> _db;
     const Crypt _crypt;
+    bool _damaged = false; // what the last fault says of the file
 };

@@ -22,7 +22,10 @@ DatabaseError describe(const QSqlError& error)
 {
     // Callers recognise an existing table by the name in single quotes, which SQLite writes as the statement did.
     static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
-    return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists")};
+    enum { WrongStatement = 1, Corrupt = 11, NoDatabase = 26 }; // of the engine
+    const int code = error.nativeErrorCode().toInt() & 0xff;    // what lies above only tells more of the same
+    return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"),
+        code == WrongStatement || code == Corrupt || code == NoDatabase};
 }
 
 QVariant toColumn(const Value& value)

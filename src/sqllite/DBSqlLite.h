@@ -14,8 +14,9 @@
 #include <QSqlDatabase>
 
 struct DatabaseError {
-    QString message; // what failed
-    QString details; // why, as the engine tells it
+    QString message;        // what failed
+    QString details;        // why, as the engine tells it
+    bool isLasting = false; // the file is damaged or not what the statement expects; else another try may do better
 };
 
 class DBSqlLite : public Object {

@@ -15,6 +15,8 @@
 
 #include <QTemporaryDir>
 
+#include <functional>
+
 class Game {
 public:
     Game(); // comes up with the title

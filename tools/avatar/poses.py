@@ -11,6 +11,7 @@ to us is the figure's left.
     side            0 as we see it when it stands, 1 from the side: shoulders and hips come closer together
     chest           how far the trunk is lifted by a breath
     hips            how high they are at least; otherwise the figure stands on the ground
+    x               the whole figure: to the right
 """
 import math
 
@@ -21,6 +22,9 @@ THIGH = 64
 SOLE = [(30, 112), (-56, 112)]  # heel and toe, from the knee
 SEAT = 38  # how far the trunk reaches below the hips
 TOLERANCE = 0.5  # pixels and degrees that nobody sees
+
+# A bust has no sleeves: its trunk is drawn broad and cut to this shape.
+SHOULDERS = "M-46 -164C-46 -144 -84 -142 -90 -104L-94 -74C-40 -64 40 -64 94 -74L90 -104C84 -142 46 -144 46 -164Z"
 
 LAYERS = "back faceBack armRight legRight thighRight legLeft thighLeft body armLeft faceFront".split()
 
@@ -92,7 +96,7 @@ def places(joints):
 
     feet = [moved(found[leg][:2], found[leg][2], point)[1] for leg in ("legLeft", "legRight") for point in SOLE]
     ground = max(SEAT, get("hips"), *feet)
-    return {name: (x, y - ground, rotation) for name, (x, y, rotation) in found.items()}
+    return {name: (x + get("x"), y - ground, rotation) for name, (x, y, rotation) in found.items()}
 
 
 POSES = {
@@ -137,8 +141,8 @@ POSES = {
     }),
     "Tackle": Pose(14, {
         1: dict(side=0.4, turn=10, lean=14, nod=-4, leg_l=(60, 60), leg_r=(20, 70), arm_l=-50, arm_r=30),
-        6: dict(turn=52, lean=8, nod=34, leg_l=(38, 2), leg_r=(30, 92), arm_l=-66, arm_r=10),
-        14: dict(turn=58, lean=8, nod=40, leg_l=(34, 0), leg_r=(28, 96), arm_l=-70, arm_r=20),
+        6: dict(turn=52, lean=8, nod=34, leg_l=(38, 2), leg_r=(26, 160), arm_l=-72, arm_r=10),
+        14: dict(turn=58, lean=8, nod=40, leg_l=(34, 0), leg_r=(20, 178), arm_l=-82, arm_r=20),
     }),
     "Trap": Pose(14, {
         1: dict(side=0.2, lean=4, nod=6, leg_l=(10, 12), leg_r=(4, 8), arm_l=-10, arm_r=10),
@@ -152,7 +156,7 @@ POSES = {
         44: dict(nod=6, chest=0),
     }, loop=True, mirrored="armRight", layers="back faceBack legRight thighRight legLeft thighLeft body armRight faceFront armLeft".split()),
     "Pain": Pose(30, {
-        1: dict(turn=14, lean=26, nod=-12, leg_l=(104, 62), leg_r=(72, 6), arm_l=62, arm_r=70),
+        1: dict(x=40, turn=14, lean=26, nod=-12, leg_l=(104, 62), leg_r=(72, 6), arm_l=62, arm_r=70),
         8: dict(turn=17, lean=26, nod=-18),
         16: dict(turn=14, lean=26, nod=-12),
         23: dict(turn=11, lean=26, nod=-6),
@@ -189,13 +193,23 @@ def close(place, other):
     return all(abs(a - b) < TOLERANCE for a, b in zip(place, other))
 
 
+def shadow(frames):
+    """Its middle, and how far it reaches to either side: a little further than what touches the ground."""
+    touching = []
+    for frame in frames:
+        feet = [moved(frame[leg][:2], frame[leg][2], point) for leg in ("legLeft", "legRight") for point in SOLE]
+        x, y, _ = frame["body"]
+        touching += [x for x, y in [*feet, (x - SEAT, y + SEAT), (x + SEAT, y + SEAT)] if y > -20]
+    return (min(touching) + max(touching)) / 2, max(104, (max(touching) - min(touching)) / 2 + 23)
+
+
 def pose_symbol(name, pose):
     frames = [places(pose.angles(frame)) for frame in range(1, pose.frames + 1)]
-    legs = [frame[leg][0] for frame in frames for leg in ("legLeft", "legRight")]
+    middle, reach = shadow(frames if pose.loop else frames[-1:])
     stop = "" if pose.loop else f' game:stop="{pose.frames}"'
     lines = [f'  <g id="{name}">',
              f'    <g game:part="main" game:frames="{pose.frames}"{stop} transform="translate(86 290) scale(0.5)">',
-             f'      <ellipse class="shade" cx="{sum(legs) / len(legs) - 10:.0f}" cy="-2" rx="104" ry="13"/>']
+             f'      <ellipse class="shade" cx="{middle:.0f}" cy="-2" rx="{reach:.0f}" ry="13"/>']
     for layer in pose.layers:
         mirror = ' transform="scale(-1 1)"' if layer == pose.mirrored else ""
         keys = keys_of([frame[layer] for frame in frames])
@@ -218,7 +232,9 @@ def write_symbols(path):
   <g id="Mini">
     <g game:part="main" transform="translate(86 238) scale(0.6)">
       <g game:part="faceBack" transform="translate(0 -150)"/>
-      <g game:part="body" transform="translate(0 -36) scale(1.25)"/>
+      <path game:part="shoulders" d="{SHOULDERS}"/>
+      <g game:part="body" game:mask="shoulders" transform="translate(0 -33) scale(1.9 0.9)"/>
+      <path d="{SHOULDERS}" fill="none" stroke="#1b2a63" stroke-width="8" stroke-linejoin="round"/>
       <g game:part="faceFront" transform="translate(0 -150)"/>
     </g>
   </g>

@@ -19,6 +19,8 @@ void FrameClock::setTime(qint64 serverTime)
 
 void FrameClock::start()
 {
+    advance(); // the way into the game, however long the user took, is no absence
+    _told = false;
     Container* const stage = Runtime::instance().stage;
     stage->on(Event::Frame, {this, &FrameClock::onEnterframe});
     stage->on(Event::Deactivated, {this, &FrameClock::onDeActive});
@@ -30,23 +32,31 @@ void FrameClock::stop()
     endLife();
 }
 
-void FrameClock::onEnterframe()
+qint64 FrameClock::advance()
 {
     SocialInfo& info = SocialInfo::instance();
     const qint64 now = Runtime::instance().clock.deviceTime();
     const qint64 elapsed = now - std::exchange(_preTime, now);
     info.currentTime += elapsed;
     info.stamina = std::clamp<qint64>(info.stamina + elapsed, 0, fullCount);
+    return elapsed;
+}
 
+void FrameClock::onEnterframe()
+{
+    SocialInfo& info = SocialInfo::instance();
+    const bool wasAway = advance() > longestPause;
     const bool busy = info.practiceFlag || info.sharing().shareLineFlag() || info.loadingFlag();
-    if (elapsed > longestPause && !busy)
+    if (wasAway && !busy && !_told)
         tellIdleReturn();
 }
 
 void FrameClock::tellIdleReturn()
 {
+    _told = true;
     SocialInfo::instance().alert(QStringLiteral("しばらく操作が行われなかったため、グラウンドに戻ります。"), {},
-        QStringLiteral("OK"), {this, [] {
+        QStringLiteral("OK"), {this, [this] {
+                                   _told = false;
                                    SocialInfo& info = SocialInfo::instance();
                                    info.moveScene(QStringLiteral("ground"));
                                    info.removeAdBanner();
@@ -61,5 +71,6 @@ void FrameClock::onDeActive()
 
 void FrameClock::onActive()
 {
+    onEnterframe(); // while the share still counts as pending: who made one was not idle
     SocialInfo::instance().sharing().completePendingShare();
 }

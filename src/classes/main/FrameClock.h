@@ -13,10 +13,12 @@ public:
     void stop();
 
 private:
+    qint64 advance(); // gives the time since the last frame
     void onEnterframe();
     void onDeActive();
     void onActive();
     void tellIdleReturn();
 
     qint64 _preTime = 0; // the device's clock at the last frame
+    bool _told = false;  // the user still reads that the game leads home
 };

@@ -17,6 +17,8 @@ GameStart::GameStart(Container* display, const Ref<FrameClock>& clock, Handler<>
 void GameStart::writeLogin()
 {
     remove();
+    _background = create("Kickoff");
+    _display->addChild(_background);
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &GameStart::onSuccessWriteLogin}, {this, &GameStart::onFaultWriteLogin}, "DOZID.writeLogin",
@@ -39,6 +41,9 @@ void GameStart::remove()
         _warmUp->remove();
     if (_avatar)
         _avatar->remove();
+    if (_background)
+        _background->removeFromParent();
+    _background = nullptr;
     _warmUp = nullptr;
     _avatar = nullptr;
     _tutorial = nullptr;
@@ -77,7 +82,6 @@ void GameStart::startWarmUp()
 
 void GameStart::loadAvatar(int i, const Handler<>& next)
 {
-    const Value player = _playerAry[i];
     _avatar = make<Avatar>();
     _avatar->on(Event::Frame, {this, [this] { _warmUp->showPart(_avatar->loadedPer()); }});
     _avatar->init({this,
@@ -85,7 +89,7 @@ void GameStart::loadAvatar(int i, const Handler<>& next)
                           avatar->remove();
                           next();
                       }},
-        player, int(player["position"].integer()), true);
+        _playerAry[i]);
 }
 
 void GameStart::onCompleteLoadAllAvatar()

@@ -36,6 +36,7 @@ private:
     const Handler<> _onReady;
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
+    Ref<Clip> _background; // until the first scene is on show
     Value _playerAry;
     Ref<Avatar> _avatar; // the one that is loading
     Ref<Preparation> _warmUp;

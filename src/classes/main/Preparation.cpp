@@ -2,6 +2,12 @@
 
 #include "runtime/Library.h"
 
+namespace {
+
+constexpr Seconds longestWait = 5s; // for one thing
+
+} // namespace
+
 Preparation::Preparation(Container* display, int count, LoadChain::Load load, Handler<> onComplete)
     : _display(display),
       _count(count),
@@ -22,7 +28,12 @@ void Preparation::loadOne(int i, const Handler<>& next)
                   showPart(0);
                   next();
               }});
-    if (_loaded <= i && !_progress && _onComplete) {
+    if (_loaded > i || !_onComplete)
+        return;
+    if (_patience)
+        _patience->stop();
+    _patience = after(longestWait, {this, &Preparation::goOn});
+    if (!_progress) {
         _progress = create<AvatarLoading>();
         _display->addChild(_progress);
         showPart(0);

@@ -1,5 +1,6 @@
 // Loads many things in turn before the user goes on. The progress shows only when that takes time: what the device
-// holds already is there at once.
+// holds already is there at once. Nobody waits for a server that does not answer: when one thing takes too long, the
+// user goes on and the rest is loaded meanwhile.
 #pragma once
 
 #include "classes/main/AvatarLoading.h"
@@ -12,11 +13,11 @@ public:
 
     void start();
     void showPart(double share); // how far the thing has come that is loading, 0 to 1
-    void goOn();                 // at once; the rest is loaded while the user plays
     void remove();
 
 private:
     void loadOne(int i, const Handler<>& next);
+    void goOn();
 
     Container* const _display;
     const int _count;
@@ -24,4 +25,5 @@ private:
     Handler<> _onComplete;
     int _loaded = 0;
     Ref<AvatarLoading> _progress;
+    Ref<Timer> _patience; // for the thing that is loading
 };

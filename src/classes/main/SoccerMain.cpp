@@ -1,11 +1,27 @@
 #include "classes/main/SoccerMain.h"
 
 #include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "qn/ane/AirAdtechStudio.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 #include "social/SocialSound.h"
 
 static const SymbolClass<SoccerMain> symbol("SoccerMain");
+
+namespace {
+
+// How much of the display's longer or shorter side the stage covers, whichever it does not fill.
+double shareOfScreen()
+{
+    const QSizeF screen = Platform::instance().screen;
+    if (screen.isEmpty())
+        return 1;
+    const double excess = screen.width() / screen.height() * stageHeight / stageWidth;
+    return std::min(excess, 1 / excess);
+}
+
+} // namespace
 
 Ref<SoccerMain> SoccerMain::launch()
 {
@@ -31,11 +47,25 @@ void SoccerMain::start()
         this, _clock, Handler<>{this, &SoccerMain::startGame}, Handler<>{this, &SoccerMain::returnTitle});
     info.writeLogin = {this, [this] { _gameStart->writeLogin(); }};
     info.returnTitle = {this, &SoccerMain::returnTitle};
-    if (!runsOnIos()) { // there the system itself silences an app that is left
-        Runtime::instance().stage->on(Event::Deactivated, {this, &SoccerMain::pauseTune});
-        Runtime::instance().stage->on(Event::Activated, {this, &SoccerMain::resumeTune});
+    Container* const stage = Runtime::instance().stage;
+    if (runsOnIos()) {
+        stage->on(Event::Turned, {this, &SoccerMain::onOrientationChange});
+    } else { // an iPhone itself silences an app that is left
+        stage->on(Event::Deactivated, {this, &SoccerMain::pauseTune});
+        stage->on(Event::Activated, {this, &SoccerMain::resumeTune});
+        info.ads().per = shareOfScreen();
     }
+    startMeasurement();
     _sounds = make<SoundPreload>(this, Handler<>{this, &SoccerMain::openUserTable});
+}
+
+void SoccerMain::startMeasurement() const
+{
+    const Settings& settings = Settings::instance();
+    AirAdtechStudio::getInstance().startApplicationAdtechStudio(settings.measurementKey, settings.measurementAccount);
+    if (const Ref<Attribution> attribution = Platform::instance().attribution)
+        attribution->start(runsOnIos() ? settings.iosToken : settings.androidToken, QStringLiteral("production"),
+            QStringLiteral("info"));
 }
 
 void SoccerMain::openUserTable()
@@ -121,10 +151,23 @@ void SoccerMain::returnTitle()
     info.onReturn = {};
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
+    info.paymentType = 0;
     info.practiceFlag = false;
-    info.stopLoading();
-    info.seid.clear();
+    info.createSubAccount = false;
+    info.endSession();
     showTitle();
+}
+
+// The system leaves a banner where it was on the display that has turned.
+void SoccerMain::onOrientationChange()
+{
+    Ads& ads = SocialInfo::instance().ads();
+    if (!ads.banner())
+        return;
+    const double x = *ads.bx();
+    const double y = *ads.by();
+    ads.removeAdBanner();
+    ads.addAdBanner(x, y);
 }
 
 void SoccerMain::pauseTune()
@@ -135,5 +178,8 @@ void SoccerMain::pauseTune()
 
 void SoccerMain::resumeTune()
 {
-    SocialSound::instance().onPlaySound(std::exchange(_preSound, {}));
+    SocialSound& sound = SocialSound::instance();
+    const QString tune = std::exchange(_preSound, {});
+    if (sound.soundNum().isEmpty()) // else a screen has begun another meanwhile
+        sound.onPlaySound(tune);
 }

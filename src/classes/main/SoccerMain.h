@@ -20,6 +20,7 @@ public:
 
 private:
     void start();
+    void startMeasurement() const;
     void openUserTable();
     void onSuccessOpenTable(const Value& row);
     void onFaultOpenTable();
@@ -29,6 +30,7 @@ private:
     void onMoveFirstScene();
     void startGame();
     void returnTitle();
+    void onOrientationChange();
     void pauseTune();
     void resumeTune();
 

@@ -23,7 +23,7 @@ void SoccerMenu::showAvatar(const Value& player, Handler<Avatar*> onComplete)
     removeAvatar();
     _avatar = make<Avatar>();
     charaBox->addChildAt(_avatar, 0);
-    _avatar->init(std::move(onComplete), player, int(player["position"].integer()));
+    _avatar->init(std::move(onComplete), player);
 }
 
 void SoccerMenu::removeAvatar()
@@ -39,8 +39,9 @@ void SoccerMenu::removeAvatar()
 void SoccerMenu::onTapGroundBtn()
 {
     SocialInfo& info = SocialInfo::instance();
-    if (info.scenes().preScene.isEmpty())
-        return info.moveScene(QStringLiteral("ground"));
-    info.moveScene(info.scenes().preScene, SceneNavigator::Return);
-    info.scenes().preScene.clear();
+    const QString preScene = std::exchange(info.scenes().preScene, {});
+    if (preScene.isEmpty())
+        info.moveScene(QStringLiteral("ground"));
+    else
+        info.moveScene(preScene, SceneNavigator::Return);
 }

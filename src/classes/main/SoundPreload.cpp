@@ -82,14 +82,19 @@ SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
 
 void SoundPreload::loadSound(int i, const Handler<>& next)
 {
-    const SocialInfo& info = SocialInfo::instance();
-    _sounds[size_t(i)]->loadurl(info.baseUrl() + info.filepath(), _paths[i], {this, [=, this](SoundLoaderUtil* sound) {
-                                                                                  // Nobody waits for a server that does
-                                                                                  // not answer: the game starts, and
-                                                                                  // the other sounds come when they
-                                                                                  // can.
-                                                                                  if (sound->mp3().isEmpty())
-                                                                                      _preparation->goOn();
+    _sounds[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _paths[i], {this, [=, this] {
+                                                                                  playAwaitedTune(i);
                                                                                   next();
                                                                               }});
+}
+
+// The game has gone on without the tune that its screen wants.
+void SoundPreload::playAwaitedTune(int i)
+{
+    SocialSound& player = SocialSound::instance();
+    const QString key = player.soundName.value(i);
+    if (key.isEmpty() || key != player.soundNum())
+        return;
+    player.onStopSound();
+    player.onPlaySound(key);
 }

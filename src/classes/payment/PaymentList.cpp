@@ -38,8 +38,7 @@ void PaymentList::init(const Value& goods, const StoreProductRecord& product, bo
 
 void PaymentList::loadPicture(const Handler<>& next)
 {
-    const SocialInfo& info = SocialInfo::instance();
     const Ref<LoaderUtil> picture = make<LoaderUtil>(LoaderUtil::anySize);
     _box->addChild(picture);
-    picture->loadurl(info.baseUrl() + info.filepath(), _filename, {this, [=] { next(); }});
+    picture->loadurl(SocialInfo::instance().dataUrl(), _filename, {this, [=] { next(); }});
 }

@@ -70,7 +70,7 @@ void PaymentAndroid2::getProductDetails(
         }
         onSuccess(records);
     };
-    restore(inStore(productIds), {this, onRestore}, onFault);
+    _store->restore(inStore(productIds), {this, onRestore}, onFault);
 }
 
 void PaymentAndroid2::executePayment(
@@ -78,13 +78,16 @@ void PaymentAndroid2::executePayment(
 {
     const QString bought = productId.toLower();
     const OnCredited onEnd(this, [=](bool credited, Balance money) { credited ? onSuccess(money) : onFault(); });
+    // An error may hide that the store has charged: its answer was lost, or a payment took too long.
+    const auto onError
+        = [=, this] { _store->purchaseDetails(bought) ? creditOwned({bought}, onEnd, bought) : onCancel(); };
     const auto onOutcome = [=, this](InventoryStore::Outcome outcome, const QString& error) {
         if (outcome != InventoryStore::Outcome::Error)
             creditOwned({bought}, onEnd, bought);
         else if (error == alreadyOwned)
             creditOwned(inStore(QStringList(bought) + _productIds), onEnd, bought);
         else
-            onCancel();
+            _store->restore({bought}, {this, onError}, onFault);
     };
     _store->purchase(bought, {this, onOutcome});
 }
