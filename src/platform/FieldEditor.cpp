@@ -92,6 +92,8 @@ QWidget* FieldEditor::makeLine(TextField* field)
     auto* line = new QLineEdit(field->text(), _window);
     line->setTextMargins(-lineMargin, 0, -lineMargin, 0);
     line->setAlignment(alignmentOf(field->style()) | Qt::AlignVCenter);
+    if (field->maxLength() > 0)
+        line->setMaxLength(field->maxLength()); // what is typed in the middle must not push out the end
     QObject::connect(line, &QLineEdit::textEdited, line,
         [this, line](const QString& text) { take(text, [line](const QString& taken) { line->setText(taken); }); });
     QObject::connect(line, &QLineEdit::returnPressed, line, [this] { Runtime::instance().closeKeyboard(_field); });

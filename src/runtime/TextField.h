@@ -57,6 +57,7 @@ public:
     void setInput(bool input) { _input = input; }
     bool input() const { return _input; }
     void setMaxLength(int length) { _maxLength = length; }
+    int maxLength() const { return _maxLength; }
     void setAllowed(const QString& characters) { _allowed = characters; }
     void type(const QString& text); // what the user has made of the text
     void openKeyboard();
