@@ -1,5 +1,10 @@
 #include "runtime/Object.h"
 
+void LifeRef::destroy(Life* life)
+{
+    delete life;
+}
+
 LifeRef Object::life() const
 {
     if (!_life)

@@ -35,13 +35,15 @@ public:
     ~LifeRef()
     {
         if (_life && --_life->holders == 0)
-            delete _life;
+            destroy(_life);
     }
 
     Object* object() const { return _life ? _life->object : nullptr; }
     unsigned number() const { return _life ? _life->number : 0; }
 
 private:
+    static void destroy(Life* life);
+
     Life* _life = nullptr;
 };
 
