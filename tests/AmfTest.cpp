@@ -122,6 +122,20 @@ TEST(Amf3, LimitsNesting)
     EXPECT_FALSE(decodeAmf3(bytesOf("090501") + levels + bytesOf("01") + levels + bytesOf("0902")));
 }
 
+// A list of empty objects, three bytes each, which would take fifty times as much memory.
+TEST(Amf3, KeepsTinyPartsFromFillingTheMemory)
+{
+    const auto objects = [](int count) {
+        const quint32 head = quint32(count) << 1 | 1; // 22 to 28 bits long
+        QByteArray bytes = bytesOf("09");
+        for (const int shift : {22, 15, 8})
+            bytes += char((head >> shift & 0x7f) | 0x80);
+        return bytes + char(head & 0xff) + bytesOf("01") + bytesOf("0a0b01 01") + bytesOf("0a0101").repeated(count - 1);
+    };
+    EXPECT_EQ(decodeAmf3(objects(20'000)).value_or(Value()).size(), 20'000);
+    EXPECT_FALSE(decodeAmf3(objects(2'000'000)));
+}
+
 TEST(Remoting, WritesCallsAndAnswers)
 {
     const std::vector<RemotingMessage> messages{

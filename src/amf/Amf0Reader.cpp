@@ -59,6 +59,7 @@ std::vector<Value::Entry> Amf0Reader::readEntries()
         QString key = _input.takeText(_input.read<quint16>());
         if (key.isEmpty())
             break;
+        _input.claim(sizeof(Value::Entry));
         entries.push_back({std::move(key), read()});
     }
     if (Amf0Type(_input.read<quint8>()) != Amf0Type::ObjectEnd)

@@ -2,6 +2,8 @@
 
 namespace {
 
+constexpr size_t objectSize = 2 * sizeof(Value) + 64; // of an empty one, with its place among those known
+
 // The lowest bit of a head tells a new thing from a reference to a known one.
 bool isReference(quint32 head)
 {
@@ -68,6 +70,7 @@ Value Amf3Reader::readObject(Amf3Type type)
     const quint32 head = readUnsigned();
     if (isReference(head))
         return _objects.at(head >> 1);
+    _input.claim(objectSize);
     return _objects.add([&] { return readNewObject(type, head >> 1); });
 }
 
@@ -102,6 +105,7 @@ Value Amf3Reader::readArray(quint32 size)
 Value Amf3Reader::readRecord(quint32 head)
 {
     const Class& kind = readClass(head);
+    _input.claim(kind.members.size() * sizeof(Value::Entry));
     std::vector<Value::Entry> entries = startEntries();
     for (const QString& member : kind.members)
         entries.push_back({member, read()});
@@ -130,6 +134,7 @@ Value Amf3Reader::readDictionary(quint32 size)
     for (; size > 0; --size) {
         const Value key = read();
         Value value = read();
+        _input.claim(sizeof(Value::Entry));
         if (isName(key))
             entries.push_back({key.text(), std::move(value)});
     }
@@ -159,7 +164,9 @@ std::vector<Value::Entry> Amf3Reader::startEntries()
 
 void Amf3Reader::readNamedEntries(std::vector<Value::Entry>& entries)
 {
-    for (QString key = readText(); !key.isEmpty(); key = readText())
+    for (QString key = readText(); !key.isEmpty(); key = readText()) {
+        _input.claim(sizeof(Value::Entry));
         entries.push_back({std::move(key), read()});
+    }
     _likelySize = entries.size();
 }

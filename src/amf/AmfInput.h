@@ -11,7 +11,12 @@
 
 class AmfInput {
 public:
-    explicit AmfInput(QByteArrayView bytes) : _next(bytes.data()), _end(_next + bytes.size()) {}
+    explicit AmfInput(QByteArrayView bytes)
+        : _next(bytes.data()),
+          _end(_next + bytes.size()),
+          _memory(spareMemory + memoryForByte * size_t(bytes.size()))
+    {
+    }
 
     bool atEnd() const { return _next == _end; }
 
@@ -37,6 +42,15 @@ public:
         return std::abs(milliseconds) <= limit ? QDateTime::fromMSecsSinceEpoch(qint64(milliseconds)) : QDateTime();
     }
 
+    // To be called for what is kept of the input. A value can be fifty times as large as the byte that it is read from:
+    // replies of the game are far from that, and others may not fill the memory.
+    void claim(size_t memory)
+    {
+        if (memory > _memory)
+            throw AmfError();
+        _memory -= memory;
+    }
+
     // Reads a number of items that only the input vouches for. Memory is set aside for all of them at once, so each
     // must be able to have a byte of its own, besides those that are still due to the lists around this one.
     template <class Read>
@@ -45,6 +59,7 @@ public:
         const auto left = size_t(_end - _next);
         if (_due > left || count > left - _due)
             throw AmfError();
+        claim(count * sizeof(Value));
         _due += count;
         std::vector<Value> items;
         items.reserve(count);
@@ -56,7 +71,11 @@ public:
     }
 
 private:
+    static constexpr size_t spareMemory = 16 * 1024 * 1024;
+    static constexpr size_t memoryForByte = 16;
+
     const char* _next;
     const char* _end;
+    size_t _memory;
     size_t _due = 0;
 };
