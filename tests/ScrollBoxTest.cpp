@@ -8,7 +8,12 @@ protected:
         for (const char* module : {"Common", "Main"})
             runtime.library.load(QDir(platform.package.filePath(module)));
         panel = create<RulesPanel>();
-        runtime.stage->addChild(panel);
+    }
+
+    void show(const QString& text)
+    {
+        panel->part<TextField>("box.contentTxt").setText(text);
+        panel->init(runtime.stage);
     }
 
     void drag(double way)
@@ -30,7 +35,7 @@ protected:
 
 TEST_F(ScrollBoxTest, longTextIsReadToItsEnd)
 {
-    panel->init(QString("規約\n").repeated(30));
+    show(QString("規約\n").repeated(30));
     const TextField& text = panel->part<TextField>("box.contentTxt");
     const Container& window = panel->part<>("box");
     EXPECT_EQ(marks(), std::pair(false, true));
@@ -45,7 +50,7 @@ TEST_F(ScrollBoxTest, longTextIsReadToItsEnd)
 
 TEST_F(ScrollBoxTest, shortTextStaysWhereItIs)
 {
-    panel->init("規約");
+    show("規約");
     const TextField& text = panel->part<TextField>("box.contentTxt");
     const QPointF place = text.toStage({});
     drag(-200);

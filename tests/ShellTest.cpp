@@ -163,7 +163,7 @@ TEST_F(ShellTest, timeGoesOnWhileTheAppIsAway)
 
     spend(1000 * minute);
     game.wait(1s);
-    EXPECT_EQ(info.stamina, FrameClock::fullCount);
+    EXPECT_EQ(info.stamina, fullPracticeCount);
 }
 
 TEST_F(ShellTest, theAppCanBeLeftAtAnyMoment)

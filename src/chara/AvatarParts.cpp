@@ -2,13 +2,8 @@
 
 #include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
+#include "social/PlayerStatus.h"
 #include "social/SocialInfo.h"
-
-namespace {
-
-constexpr int goalkeeper = 10;
-
-} // namespace
 
 AvatarFiles avatarPartFiles(const Value& player)
 {
@@ -21,7 +16,7 @@ AvatarFiles avatarPartFiles(const Value& player)
     const auto worn = [&](const char* item, const char* prefix) {
         return player[item]["bid"].integer() > 0 ? file(item, prefix) : QString();
     };
-    const bool isKeeper = player["position"].integer() == goalkeeper;
+    const bool isKeeper = player["position"].integer() == goalkeeperPosition;
     const QString shoulderRight = file("shirt", isKeeper ? "shoulder_right_a_" : "shoulder_right_");
     const QString shoulderLeft = file("shirt", isKeeper ? "shoulder_left_a_" : "shoulder_left_");
     return {

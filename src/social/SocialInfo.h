@@ -30,7 +30,7 @@ public:
     QString seid;   // the session of the present login
     qint64 tid = 0; // the user's own club
 
-    // The server's clock in ms since the Unix epoch, and the practice count: 600000 for each practice, 6000000 at most.
+    // The server's clock in ms since the Unix epoch, and the practice count: 600000 for each practice.
     qint64 currentTime = 0;
     qint64 stamina = 0;
 

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int fullPracticeCount = 6000000;
-
 const QString createStatement
     = QStringLiteral("CREATE TABLE user_data (uid TEXT, sound TINYINT, pretime BIGINT, stamina INT, wins INT, "
                      "tutorial TINYINT, version TEXT)");

@@ -8,6 +8,8 @@
 #include "Crypt.h"
 #include "sqllite/DBSqlLite.h"
 
+constexpr qint64 fullPracticeCount = 6000000; // ms: ten practices
+
 class UserTable : public Object {
 public:
     UserTable(const Ref<DBSqlLite>& db, const Crypt& crypt) : _db(db), _crypt(crypt) {}

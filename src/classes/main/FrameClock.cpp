@@ -38,7 +38,7 @@ qint64 FrameClock::advance()
     const qint64 now = Runtime::instance().clock.deviceTime();
     const qint64 elapsed = now - std::exchange(_preTime, now);
     info.currentTime += elapsed;
-    info.stamina = std::clamp<qint64>(info.stamina + elapsed, 0, fullCount);
+    info.stamina = std::clamp<qint64>(info.stamina + elapsed, 0, fullPracticeCount);
     return elapsed;
 }
 

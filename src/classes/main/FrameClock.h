@@ -6,8 +6,6 @@
 
 class FrameClock : public Object {
 public:
-    static constexpr qint64 fullCount = 6000000; // the practice count of ten practices
-
     void setTime(qint64 serverTime); // as the server has just told it
     void start();
     void stop();

@@ -108,7 +108,7 @@ void GameStart::countAbsence()
     SocialInfo& info = SocialInfo::instance();
     if (!std::exchange(info.alreadyLoadScene, true))
         info.stamina += info.currentTime - _preLoginTime;
-    info.stamina = std::min(info.stamina, FrameClock::fullCount);
+    info.stamina = std::min(info.stamina, fullPracticeCount);
 }
 
 void GameStart::onFaultWriteLogin()

@@ -1,8 +1,7 @@
 // A long text that is read over another screen: the rules of the game.
 //
-//     const Ref<RulesPanel> rules = create<RulesPanel>();
-//     addChild(rules);
-//     rules->init(reply["content"].text());
+//     _rules = create<RulesPanel>();
+//     _rules->open(this);
 //
 // Its button takes it off again. Other panels of this kind are drawn with game:class="Rule1".
 #pragma once
@@ -12,7 +11,8 @@
 
 class RulesPanel : public Clip {
 public:
-    void init(const QString& text = {}); // without one, it shows the text that it was drawn with
+    void open(Container* host); // with the game's rules, once the server has sent them
+    void init(Container* host); // with the text that it holds
     void remove();
 
 private:

@@ -39,10 +39,10 @@ void SoccerMain::start()
     SocialInfo& info = SocialInfo::instance();
     info.scenes().root = this;
     info.scenes().sceneBox = &*_sceneBox;
-    info.menu = _menu = create<SoccerMenu>();
+    info.menu = create<SoccerMenu>();
     info.filter = create("Filter");
     info.screen().black = create("Black");
-    _menu->arm();
+    info.menu->arm();
     _gameStart = make<GameStart>(
         this, _clock, Handler<>{this, &SoccerMain::startGame}, Handler<>{this, &SoccerMain::returnTitle});
     info.writeLogin = {this, [this] { _gameStart->writeLogin(); }};
@@ -131,8 +131,9 @@ void SoccerMain::onMoveFirstScene()
 
 void SoccerMain::startGame()
 {
-    _menuBox->addChild(_menu);
-    SocialInfo::instance().moveScene(QStringLiteral("ground"));
+    SocialInfo& info = SocialInfo::instance();
+    _menuBox->addChild(info.menu);
+    info.moveScene(QStringLiteral("ground"));
     _clock->start();
 }
 
@@ -144,8 +145,8 @@ void SoccerMain::returnTitle()
     SocialInfo& info = SocialInfo::instance();
     _gameStart->remove();
     _clock->stop();
-    _menu->removeFromParent();
-    _menu->removeAvatar();
+    info.menu->removeFromParent();
+    info.menu->removeAvatar();
     info.scenes().leave();
     info.removeAdBanner();
     info.onReturn = {};

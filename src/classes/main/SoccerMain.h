@@ -39,7 +39,6 @@ private:
     const Ref<FrameClock> _clock = make<FrameClock>();
     const Ref<SceneLoading> _scenes = make<SceneLoading>();
     Ref<GameStart> _gameStart;
-    Ref<SoccerMenu> _menu;
     Ref<SoundPreload> _sounds;
     Ref<TitleScreen> _title;
     QString _preSound; // the tune that played when the app was left

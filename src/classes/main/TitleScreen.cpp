@@ -55,17 +55,8 @@ void TitleScreen::start(std::optional<bool> newAccount)
 
 void TitleScreen::openRules()
 {
-    SocialInfo::instance().startLoading();
-    SocialInfo::instance().amfService(
-        {this, &TitleScreen::onSuccessReadRules}, {}, "DOZID.readHelpAgreement", Value::record());
-}
-
-void TitleScreen::onSuccessReadRules(const Value& reply)
-{
-    SocialInfo::instance().stopLoading();
     _rules = create<RulesPanel>();
-    addChild(_rules);
-    _rules->init(reply["content"].text());
+    _rules->open(this);
 }
 
 void TitleScreen::switchSound()
@@ -123,10 +114,5 @@ void TitleScreen::openAccounts()
                            SocialInfo::instance().stopLoading();
                            addChild(_account);
                        }},
-        {this,
-            [this] {
-                _account->remove();
-                _account->removeFromParent();
-            }},
-        {this, [this](bool newAccount) { start(newAccount); }});
+        {_account.get(), &Account::remove}, {this, [this](bool newAccount) { start(newAccount); }});
 }

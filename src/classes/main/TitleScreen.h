@@ -18,7 +18,6 @@ public:
 private:
     void start(std::optional<bool> newAccount);
     void openRules();
-    void onSuccessReadRules(const Value& reply);
     void switchSound();
     void onSuccessSwitchSound();
     void askToDeleteCache();

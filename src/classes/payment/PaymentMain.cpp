@@ -30,8 +30,14 @@ void PaymentMain::init()
     _moneyTxt->setText({});
     setVisible(false);
     _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
-    _rule1Btn->onExecute({this, &PaymentMain::readRules});
-    _rule3Btn->onExecute({this, [this] { openRules("PaymentRule3"); }});
+    _rule1Btn->onExecute({this, [this] {
+                              _rules = create<RulesPanel>();
+                              _rules->open(this);
+                          }});
+    _rule3Btn->onExecute({this, [this] {
+                              _rules = create<RulesPanel>("PaymentRule3");
+                              _rules->init(this);
+                          }});
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
@@ -145,23 +151,4 @@ void PaymentMain::endPayment(const QString& title, const QString& message)
     _isBuying = false;
     SocialInfo::instance().stopLoading();
     SocialInfo::instance().alert(title, message);
-}
-
-void PaymentMain::readRules()
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this,
-                        [this](const Value& reply) {
-                            SocialInfo::instance().stopLoading();
-                            openRules("Rule1", reply["content"].text());
-                        }},
-        {}, "DOZID.readHelpAgreement", Value::record());
-}
-
-void PaymentMain::openRules(const QString& symbol, const QString& text)
-{
-    _rules = create<RulesPanel>(symbol);
-    addChild(_rules);
-    _rules->init(text);
 }

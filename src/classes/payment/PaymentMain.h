@@ -37,9 +37,6 @@ private:
     void onSuccessPayment(PurchaseService::Balance money);
     void endPayment(const QString& title, const QString& message = {});
 
-    void readRules();
-    void openRules(const QString& symbol, const QString& text = {});
-
     Part<TextField> _moneyTxt{this, "moneyTxt"};
     Part<TextField> _messageTxt{this, "messageTxt"};
     Part<> _box{this, "box"};
