@@ -1,4 +1,5 @@
 // What the figures of players cost, with their pictures on the device: the first one, a bust, and a whole match.
+#include "base/SourcePath.h"
 #include "bench/Application.h"
 #include "chara/Avatar.h"
 #include "chara/AvatarMini.h"
@@ -22,7 +23,7 @@ public:
     {
         Platform& platform = Platform::instance();
         platform.storage = QDir(_storage.path());
-        platform.package = QDir(QStringLiteral(SOURCE_FOLDER "/modules"));
+        platform.package = QDir(sourcePath("modules"));
         platform.http = _http;
         SocialInfo::instance(); // loads the shared library
         for (const Value& player : players) {

@@ -66,7 +66,7 @@ public:
         style.outlineWidth = 2;
         for (int i = 0; i < texts; ++i) {
             const Ref<TextField> text = make<TextField>(style, QRectF(0, 0, 100, 34));
-            text->setText(QStringLiteral("選手 %1").arg(i));
+            text->setText(QString("選手 %1").arg(i));
             add(text, {10 + i % 8 * 140.0, 10 + i / 8 * 120.0});
         }
         const auto art
@@ -264,7 +264,7 @@ void makeScreen(benchmark::State& state)
     Runtime runtime;
     runtime.library.load(module.folder());
     for (auto _ : state) {
-        const Ref<Clip> screen = create(QStringLiteral("Screen"));
+        const Ref<Clip> screen = create("Screen");
         runtime.stage->addChild(screen);
         screen->removeFromParent();
     }

@@ -1,6 +1,6 @@
 #include "server/GameState.h"
 
-#include "Base64.h"
+#include "base/Base64.h"
 
 #include <QUuid>
 

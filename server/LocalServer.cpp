@@ -1,6 +1,7 @@
 #include "server/LocalServer.h"
 
 #include "amf/Remoting.h"
+#include "base/SourcePath.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -29,7 +30,7 @@ LocalServer::LocalServer(const QDir& folder)
 
 QDir LocalServer::ownFolder()
 {
-    return QDir(SOURCE_FOLDER "/server");
+    return QDir(sourcePath("server"));
 }
 
 HttpAnswer LocalServer::answer(const QString& path, const QByteArray& body)

@@ -22,7 +22,7 @@ QString timeText(const QString& form, const QDateTime& time)
 // Fills in the times: "{now+2h}", "{date-1d} 21:00:00", "{timestamp}".
 QString fillTimes(QString text)
 {
-    static const QRegularExpression mark(QStringLiteral("\\{(now|date|timestamp)(?:([+-]\\d+)([smhd]))?\\}"));
+    static const QRegularExpression mark("\\{(now|date|timestamp)(?:([+-]\\d+)([smhd]))?\\}");
     static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
 
     for (auto found = mark.match(text); found.hasMatch(); found = mark.match(text)) {
@@ -111,7 +111,7 @@ private:
 
 CommandReply ReplyTable::find(const QString& command, const Counts& counts) const
 {
-    static const QRegularExpression form(QRegularExpression::anchoredPattern(QStringLiteral("DOZID\\.(\\w+)")));
+    static const QRegularExpression form(QRegularExpression::anchoredPattern("DOZID\\.(\\w+)"));
     const auto method = form.match(command);
     if (!method.hasMatch())
         return {CommandReply::Kind::Fault, 0, "\"" + command + "\" is no command of the service DOZID."};

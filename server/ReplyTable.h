@@ -3,7 +3,7 @@
 // hold.
 #pragma once
 
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 #include <QDir>
 #include <QHash>

@@ -1,9 +1,9 @@
 // Starts the game in a window.
 #include "classes/main/SoccerMain.h"
-#include "platform/Desktop.h"
+#include "desktop/Desktop.h"
+#include "desktop/Window.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
-#include "platform/Window.h"
 #include "server/HttpServer.h"
 
 #include <QApplication>
@@ -31,14 +31,12 @@ void leaveOnceUp(const SoccerMain& game)
 int main(int argc, char** argv)
 {
     QApplication application(argc, argv);
-    application.setApplicationName(QStringLiteral("PitchFiesta"));
+    application.setApplicationName("PitchFiesta");
 
     QCommandLineParser options;
-    const QCommandLineOption server(QStringLiteral("server"),
-        QStringLiteral("The game server's address; without it the game starts a local server of its own."),
-        QStringLiteral("address"));
-    const QCommandLineOption trial(
-        QStringLiteral("trial"), QStringLiteral("Come up, show the first screen, and leave."));
+    const QCommandLineOption server(
+        "server", "The game server's address; without it the game starts a local server of its own.", "address");
+    const QCommandLineOption trial("trial", "Come up, show the first screen, and leave.");
     options.addOptions({server, trial});
     options.addHelpOption();
     options.process(application);
@@ -57,7 +55,7 @@ int main(int argc, char** argv)
     Runtime runtime;
     const Ref<SoccerMain> game = SoccerMain::launch();
     Window window(runtime);
-    window.setWindowTitle(QStringLiteral("ピッチフィエスタ"));
+    window.setWindowTitle("ピッチフィエスタ");
     window.show();
     if (options.isSet(trial))
         leaveOnceUp(*game);

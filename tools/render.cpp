@@ -24,7 +24,7 @@ namespace {
 void loadModules(Library& library)
 {
     const QDir& package = Platform::instance().package;
-    for (const QString& module : package.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+    for (const QString& module : QStringList("Families") + package.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         try {
             library.load(package.filePath(module));
         } catch (const ModuleError& error) { // may be of no matter for what is to be shown
@@ -85,27 +85,27 @@ void showPose(Game& game, int player, const QString& name)
 
 void take(Game& game, const QString& step, double& scale)
 {
-    const QString verb = step.section(QLatin1Char(':'), 0, 0);
-    const QString object = step.section(QLatin1Char(':'), 1);
-    const QString left = object.section(QLatin1Char('='), 0, 0);
-    const QString right = object.section(QLatin1Char('='), 1);
-    if (verb == QLatin1String("show"))
+    const QString verb = step.section(':', 0, 0);
+    const QString object = step.section(':', 1);
+    const QString left = object.section('=', 0, 0);
+    const QString right = object.section('=', 1);
+    if (verb == "show")
         show(game, object);
-    else if (verb == QLatin1String("tap"))
+    else if (verb == "tap")
         game.tap(object);
-    else if (verb == QLatin1String("login"))
+    else if (verb == "login")
         game.logIn();
-    else if (verb == QLatin1String("type"))
+    else if (verb == "type")
         game.type(left, right);
-    else if (verb == QLatin1String("wait"))
+    else if (verb == "wait")
         game.wait(Seconds(object.toDouble()));
-    else if (verb == QLatin1String("overlay"))
+    else if (verb == "overlay")
         SocialInfo::instance().addSceneOnStage(object);
-    else if (verb == QLatin1String("frame"))
+    else if (verb == "frame")
         game.part<>(left).gotoAndStop(right.toInt());
-    else if (verb == QLatin1String("avatar"))
+    else if (verb == "avatar")
         showPose(game, left.toInt(), right);
-    else if (verb == QLatin1String("scale"))
+    else if (verb == "scale")
         scale = object.toDouble();
     else
         throw std::runtime_error("no such step: " + step.toStdString());

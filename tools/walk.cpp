@@ -22,7 +22,7 @@ int main(int argc, char** argv)
             Walker(game, seed).walk(400);
         } catch (const std::exception& error) {
             std::fprintf(stderr, "%s\n", error.what());
-            game.picture().save(QStringLiteral("dead.png"));
+            game.picture().save("dead.png");
             return 1;
         }
     }

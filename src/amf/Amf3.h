@@ -5,7 +5,7 @@
 // shared.
 #pragma once
 
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 #include <optional>
 

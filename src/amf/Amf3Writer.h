@@ -3,7 +3,7 @@
 
 #include "amf/Amf3Type.h"
 #include "amf/AmfNesting.h"
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 #include <QHash>
 

@@ -1,8 +1,8 @@
 #include "amf/AmfConnector.h"
 
 #include "amf/Remoting.h"
+#include "base/Trace.h"
 #include "platform/Platform.h"
-#include "qn/util/Trace.h"
 
 namespace {
 

@@ -7,8 +7,8 @@
 // damaged or too large, neither does: the caller keeps the time.
 #pragma once
 
+#include "base/Value.h"
 #include "platform/Http.h"
-#include "runtime/Value.h"
 
 #include <map>
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "amf/AmfNesting.h"
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 #include <QByteArrayView>
 #include <QtEndian>

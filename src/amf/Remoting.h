@@ -1,7 +1,7 @@
 // The envelope in which remote calls and their answers travel: AMF0 around AMF3 values.
 #pragma once
 
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 #include <optional>
 

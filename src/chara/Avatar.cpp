@@ -29,7 +29,7 @@ constexpr PoseDesign designs[] = {
 
 void showFace(const Clip& pose, int number)
 {
-    const Clip& head = dynamic_cast<const Clip&>(*pose.part<>(QStringLiteral("main.faceFront")).childAt(0));
+    const Clip& head = dynamic_cast<const Clip&>(*pose.part<>("main.faceFront").childAt(0));
     const Parts<> faces(&head, "face");
     for (int i = 0; i < faces.size(); ++i)
         faces[i]->setVisible(i == number);
@@ -64,7 +64,7 @@ Ref<Clip> Avatar::build(PoseName name) const
     const PoseDesign& design = designs[name];
     const Ref<Clip> pose = create(QLatin1String(design.symbol));
     const auto hang = [&](const char* holder, const Ref<Clip>& piece) {
-        pose->part<>(QLatin1String("main.") + QLatin1String(holder)).addChild(piece);
+        pose->part<>("main." + QLatin1String(holder)).addChild(piece);
     };
     hang("back", _parts->acceBack());
     if (name == Stand)
@@ -91,7 +91,7 @@ void Avatar::show(PoseName name)
         pose = build(name);
     _main = pose;
     showAlone(pose);
-    Clip& figure = pose->part<>(QStringLiteral("main"));
+    Clip& figure = pose->part<>("main");
     if (!designs[name].goesOn)
         figure.gotoAndPlay(1);
     figure.play();
@@ -122,7 +122,7 @@ void Avatar::changeFace(int face)
 void Avatar::theWorld()
 {
     if (_main)
-        _main->part<>(QStringLiteral("main")).stop();
+        _main->part<>("main").stop();
 }
 
 Ref<Picture> Avatar::getBitmap() const

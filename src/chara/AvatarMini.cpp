@@ -32,10 +32,10 @@ void AvatarMini::remove()
 
 void AvatarMini::onCompleteParts(const Handler<AvatarMini*>& onCompleteLoadAll)
 {
-    mini = create(QStringLiteral("Mini"));
-    mini->part<>(QStringLiteral("main.body")).addChild(_parts->body());
-    mini->part<>(QStringLiteral("main.faceBack")).addChild(_parts->faceBack());
-    mini->part<>(QStringLiteral("main.faceFront")).addChild(_parts->faceFront());
+    mini = create("Mini");
+    mini->part<>("main.body").addChild(_parts->body());
+    mini->part<>("main.faceBack").addChild(_parts->faceBack());
+    mini->part<>("main.faceFront").addChild(_parts->faceFront());
     addChild(mini);
     _parts->remove();
     onCompleteLoadAll(this); // may start the next build, or be the end of this bust

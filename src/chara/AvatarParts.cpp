@@ -1,17 +1,16 @@
 #include "chara/AvatarParts.h"
 
+#include "base/Position.h"
+#include "platform/Settings.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
-#include "social/PlayerStatus.h"
-#include "social/SocialInfo.h"
 
 AvatarFiles avatarPartFiles(const Value& player)
 {
     const auto file
         = [&](const char* item, const char* prefix, const char* ending = "", const char* stem = "filename") {
               const Value& entry = player[item];
-              return entry["path"].text() + QLatin1String(prefix) + entry[stem].text() + QLatin1String(ending)
-                  + QLatin1String(".png");
+              return entry["path"].text() + QLatin1String(prefix) + entry[stem].text() + QLatin1String(ending) + ".png";
           };
     const auto worn = [&](const char* item, const char* prefix) {
         return player[item]["bid"].integer() > 0 ? file(item, prefix) : QString();
@@ -55,7 +54,7 @@ AvatarFiles avatarPartFiles(const Value& player)
 void AvatarParts::load(const AvatarFiles& files, Handler<> onComplete)
 {
     remove();
-    _dataUrl = SocialInfo::instance().dataUrl();
+    _dataUrl = Settings::instance().dataUrl();
     _files = files;
     std::vector<PictureToLoad> pictures;
     for (const QString& file : _files) {

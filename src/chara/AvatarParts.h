@@ -4,9 +4,9 @@
 //     head->addChild(_parts->faceFront());
 #pragma once
 
+#include "base/Value.h"
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Clip.h"
-#include "runtime/Value.h"
 
 #include <array>
 

@@ -2,7 +2,7 @@
 
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
-#include "social/SocialSound.h"
+#include "sound/SocialSound.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 // It sees the objects that are made while it samples, from its first use on.
 #pragma once
 
-#include "runtime/Object.h"
+#include "base/Object.h"
 
 #include <QMap>
 #include <QString>

@@ -1,7 +1,7 @@
 // The service that tells which advertisement has brought a user to the game.
 #pragma once
 
-#include "runtime/Object.h"
+#include "base/Object.h"
 
 #include <QString>
 

@@ -6,7 +6,7 @@
 // No call blocks. Without a sound device everything stays silent, and so does a file that can't be decoded.
 #pragma once
 
-#include "runtime/Object.h"
+#include "base/Object.h"
 
 #include <QByteArray>
 

@@ -3,7 +3,7 @@
 //     openOutside(QUrl(Settings::instance().androidStorePage));
 #pragma once
 
-#include "runtime/Object.h"
+#include "base/Object.h"
 
 #include <QUrl>
 

@@ -1,7 +1,7 @@
 #include "platform/Folder.h"
 
 #include "platform/Platform.h"
-#include "qn/ane/RemoveBackup.h"
+#include "platform/RemoveBackup.h"
 
 #include <QThreadPool>
 #include <QTimer>

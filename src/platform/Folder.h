@@ -1,7 +1,7 @@
 // Folders of the game's own data.
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QDir>
 

@@ -1,7 +1,7 @@
 // HTTP, as the platform gives it. No call blocks; every answer arrives on the event loop, never inside the call.
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QByteArray>
 #include <QString>
@@ -16,7 +16,7 @@ struct HttpAnswer {
 };
 
 // A request under way. Dropping it cancels it: its handler is not called any more.
-class HttpRequest : public Object { };
+class HttpRequest : public Object {};
 
 class Http : public Object {
 public:

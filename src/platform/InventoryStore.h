@@ -4,7 +4,7 @@
 // Every call that takes handlers ends in exactly one of them.
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QString>
 

@@ -2,8 +2,8 @@
 // iPhone puts its extensions into Platform::extensions; where there are none, every call does nothing.
 #pragma once
 
-#include "runtime/Object.h"
-#include "runtime/Value.h"
+#include "base/Object.h"
+#include "base/Value.h"
 
 #include <vector>
 

@@ -1,7 +1,7 @@
 #include "platform/Settings.h"
 
+#include "base/Trace.h"
 #include "platform/Platform.h"
-#include "qn/util/Trace.h"
 
 #include <QSettings>
 
@@ -43,7 +43,7 @@ Settings::Settings(const QString& file)
     const auto read = [&](const char* key) {
         const QString text = ini.value(key).toString();
         if (text.isEmpty())
-            trace(QStringLiteral("Setting missing: ") + key);
+            trace(QString("Setting missing: ") + key);
         return text;
     };
 

@@ -1,6 +1,6 @@
 // What differs from build to build: addresses, keys and accounts, read once from settings.ini in the package folder.
 //
-//     const QString picture = Settings::instance().baseUrl() + "ptf/data" + path;
+//     const QString picture = Settings::instance().dataUrl() + path;
 #pragma once
 
 #include <QString>
@@ -13,6 +13,9 @@ public:
     // The game server's address. It always ends in a slash.
     const QString& baseUrl() const { return _baseUrl; }
     void setBaseUrl(const QString& address);
+    QString dataUrl() const { return _baseUrl + filepath; }
+
+    static inline const QString filepath = "ptf/data"; // of the data files, below the address
 
     QString cryptKey; // of the text cipher, shared with the server
     QString quizSeparator;

@@ -1,7 +1,7 @@
 // The system's own sheet for posting to a social service, as an iPhone has it.
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QImage>
 #include <QString>

@@ -4,7 +4,7 @@
 // Every call ends in exactly one of its handlers.
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QString>
 

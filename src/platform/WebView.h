@@ -3,7 +3,7 @@
 //     _page = webView->show(address, QRectF(483, 13, 640, 100), {this, openOutside});
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QRectF>
 #include <QUrl>

@@ -158,9 +158,8 @@ DisplayObject* Clip::findPart(const QString& path) const
 
 MissingPart Clip::missingPart(const QString& path, const DisplayObject* found) const
 {
-    const QString where
-        = _symbol ? _symbol->file + QLatin1String(": ") + _symbol->name : QStringLiteral("an empty clip");
-    const QString fault = found ? QStringLiteral(" is of another kind than its class asks for")
-                                : QStringLiteral(" is missing, and its class asks for it");
+    const QString where = _symbol ? _symbol->file + QLatin1String(": ") + _symbol->name : "an empty clip";
+    const QString fault
+        = found ? " is of another kind than its class asks for" : " is missing, and its class asks for it";
     return MissingPart((where + QLatin1String(": part ") + path + fault).toStdString());
 }

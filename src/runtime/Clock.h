@@ -4,7 +4,7 @@
 //     _speakTimer = every(40ms, {this, &ChatterCharacter::timerSpeak});
 #pragma once
 
-#include "runtime/Handler.h"
+#include "base/Handler.h"
 
 #include <QtGlobal>
 

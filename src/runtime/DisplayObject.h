@@ -4,8 +4,8 @@
 // the opacity) on a part of a clip, the clip's timeline leaves that part's place alone.
 #pragma once
 
+#include "base/Handler.h"
 #include "runtime/Event.h"
-#include "runtime/Handler.h"
 
 #include <QImage>
 #include <QRectF>

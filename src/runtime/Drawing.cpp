@@ -10,7 +10,7 @@
 
 namespace {
 
-const QString artId = QStringLiteral("art");
+const QString artId = "art";
 constexpr double overhang = 12; // of line ends and corners, which an SVG's bounds leave out
 
 bool isOpaque(const QImage& image)

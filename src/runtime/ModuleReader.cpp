@@ -119,11 +119,9 @@ bool overlap(const SymbolPart& a, const SymbolPart& b, int frameCount)
 // A key's ease; "stay" holds the part where it is until the next key.
 bool readEase(const QString& name, std::optional<Ease>& ease)
 {
-    static const QHash<QString, std::optional<Ease>> eases{{QStringLiteral("linear"), Ease::Linear},
-        {QStringLiteral("expoOut"), Ease::ExpoOut}, {QStringLiteral("elasticOut"), Ease::ElasticOut},
-        {QStringLiteral("backOut"), Ease::BackOut}, {QStringLiteral("bounceOut"), Ease::BounceOut},
-        {QStringLiteral("sineIn"), Ease::SineIn}, {QStringLiteral("sineOut"), Ease::SineOut},
-        {QStringLiteral("stay"), std::nullopt}};
+    static const QHash<QString, std::optional<Ease>> eases{{"linear", Ease::Linear}, {"expoOut", Ease::ExpoOut},
+        {"elasticOut", Ease::ElasticOut}, {"backOut", Ease::BackOut}, {"bounceOut", Ease::BounceOut},
+        {"sineIn", Ease::SineIn}, {"sineOut", Ease::SineOut}, {"stay", std::nullopt}};
     const auto found = eases.find(name);
     if (found == eases.end())
         return false;
@@ -142,12 +140,12 @@ ModuleReader::Symbols ModuleReader::read(const QDir& folder)
         _sources.clear();
         _read.clear();
     });
-    for (const QString& name : folder.entryList({QStringLiteral("*.css")}, QDir::Files, QDir::Name)) {
+    for (const QString& name : folder.entryList({"*.css"}, QDir::Files, QDir::Name)) {
         QFile file(folder.filePath(name));
         if (file.open(QIODevice::ReadOnly))
             _styles.add(file.readAll());
     }
-    for (const QString& name : folder.entryList({QStringLiteral("*.svg")}, QDir::Files, QDir::Name))
+    for (const QString& name : folder.entryList({"*.svg"}, QDir::Files, QDir::Name))
         openFile(folder.filePath(name), folder.dirName() + QLatin1Char('/') + name);
     for (const auto& [name, source] : _sources)
         find(name, source.node);
@@ -177,7 +175,7 @@ void ModuleReader::openFile(const QString& path, const QString& name)
         const auto [source, isNew] = _sources.emplace(id, Source{file.get(), node});
         if (!isNew)
             throw ModuleError(
-                QStringLiteral("%1: %2: is defined in %3 too").arg(name, id, source->second.file->name).toStdString());
+                QString("%1: %2: is defined in %3 too").arg(name, id, source->second.file->name).toStdString());
     }
 }
 
@@ -189,9 +187,9 @@ std::shared_ptr<const Symbol> ModuleReader::find(const QString& name, const pugi
         return *read;
     const auto source = _sources.find(name);
     if (source == _sources.end())
-        fail(asker, QStringLiteral("there is no symbol ") + name);
+        fail(asker, "there is no symbol " + name);
     if (std::exchange(source->second.isBeingRead, true))
-        fail(asker, name + QStringLiteral(" holds itself"));
+        fail(asker, name + " holds itself");
     const File* const asking = std::exchange(_file, source->second.file);
     const std::shared_ptr<const Symbol> symbol = readSymbol(source->second.node);
     _file = asking;
@@ -210,7 +208,7 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     symbol.file = _file->name;
     symbol.className = textOf(node.attribute("game:class"));
     if (!symbol.className.isEmpty() && !Library::hasClass(symbol.className))
-        fail(node, QStringLiteral("there is no class ") + symbol.className);
+        fail(node, "there is no class " + symbol.className);
     symbol.frameCount = node.attribute("game:frames").as_int(symbol.frameCount);
     if (const pugi::xml_attribute stops = node.attribute("game:stop")) {
         symbol.stops.clear();
@@ -228,7 +226,7 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     checkMasks(node, symbol);
     symbol.hasEdges = !draft.edges.isNull();
     if (symbol.hasEdges && !symbol.isOneDrawing())
-        fail(node, QStringLiteral("only a drawing without parts has game:edges"));
+        fail(node, "only a drawing without parts has game:edges");
     return std::make_shared<const Symbol>(std::move(symbol));
 }
 
@@ -292,7 +290,7 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
 {
     for (const QByteArray& name : QByteArray(node.attribute("class").value()).split(' ')) {
         if (!name.isEmpty() && !_styles.knows(name))
-            fail(node, QStringLiteral("there is no style ") + QString::fromUtf8(name));
+            fail(node, "there is no style " + QString::fromUtf8(name));
     }
     auto text = std::make_shared<SymbolText>();
     TextStyle& style = text->style;
@@ -306,7 +304,7 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
             = sizeOr(_styles.value(node, "stroke-width"), 1) / 2; // the other half lies under the letters
     }
     if (!style.color.isValid())
-        fail(node, QStringLiteral("a text has one plain colour"));
+        fail(node, "a text has one plain colour");
     const QByteArray anchor = _styles.value(node, "text-anchor");
     if (anchor == "middle")
         style.align = TextStyle::Align::Center;
@@ -321,7 +319,7 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
 
     const std::vector<double> size = readNumbers(node, "game:box", 2);
     if (size.empty())
-        fail(node, QStringLiteral("a text needs game:box=\"width height\""));
+        fail(node, "a text needs game:box=\"width height\"");
     part.size = QSizeF(size[0], size[1]);
     corner -= QPointF(size[0] * TextStyle::share(style.align), style.centered ? size[1] / 2 : 0);
 }
@@ -332,10 +330,9 @@ void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
     const QString text = textOf(node.attribute("game:keys"));
     if (text.isEmpty())
         return;
-    static const QHash<QString, double Placement::*> members{{QStringLiteral("x"), &Placement::x},
-        {QStringLiteral("y"), &Placement::y}, {QStringLiteral("scaleX"), &Placement::scaleX},
-        {QStringLiteral("scaleY"), &Placement::scaleY}, {QStringLiteral("rotation"), &Placement::rotation},
-        {QStringLiteral("opacity"), &Placement::opacity}};
+    static const QHash<QString, double Placement::*> members{{"x", &Placement::x}, {"y", &Placement::y},
+        {"scaleX", &Placement::scaleX}, {"scaleY", &Placement::scaleY}, {"rotation", &Placement::rotation},
+        {"opacity", &Placement::opacity}};
     KeyFrame key = part.keys.front();
     part.keys.clear();
     for (const QString& step : text.split(QLatin1Char(';'), Qt::SkipEmptyParts)) {
@@ -350,7 +347,7 @@ void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
             else if (name == QLatin1String("scale"))
                 key.placement.scaleX = key.placement.scaleY = value.toDouble();
             else if (name != QLatin1String("ease") || !readEase(value, key.ease))
-                fail(node, QStringLiteral("does not understand the key ") + word);
+                fail(node, "does not understand the key " + word);
         }
         part.keys.push_back(key);
     }
@@ -410,7 +407,7 @@ void ModuleReader::joinRepeated(const pugi::xml_node& node, Symbol& symbol) cons
             if (symbol.parts[earlier].name != part.name)
                 continue;
             if (overlap(symbol.parts[earlier], part, symbol.frameCount))
-                fail(node, QStringLiteral("there are two parts ") + part.name);
+                fail(node, "there are two parts " + part.name);
             part.again = symbol.parts[earlier].again.value_or(earlier);
         }
     }
@@ -421,7 +418,7 @@ void ModuleReader::checkMasks(const pugi::xml_node& node, const Symbol& symbol) 
     for (const SymbolPart& part : symbol.parts) {
         const auto isMask = [&](const SymbolPart& other) { return other.name == part.mask; };
         if (!part.mask.isEmpty() && std::none_of(symbol.parts.begin(), symbol.parts.end(), isMask))
-            fail(node, QStringLiteral("there is no part ") + part.mask);
+            fail(node, "there is no part " + part.mask);
     }
 }
 
@@ -460,12 +457,12 @@ void ModuleReader::addPaints(const QByteArray& text, Texts& found) const
 // "1-9 20-"
 std::vector<FrameRange> ModuleReader::readFrames(const pugi::xml_node& node) const
 {
-    static const QRegularExpression form(QStringLiteral("^(\\d+)(-(\\d*))?$"));
+    static const QRegularExpression form("^(\\d+)(-(\\d*))?$");
     std::vector<FrameRange> frames;
     for (const QString& text : textOf(node.attribute("game:on")).split(QLatin1Char(' '), Qt::SkipEmptyParts)) {
         const QRegularExpressionMatch range = form.match(text);
         if (!range.hasMatch())
-            fail(node, QStringLiteral("does not understand the frames ") + text);
+            fail(node, "does not understand the frames " + text);
         const int first = range.captured(1).toInt();
         const bool isOpen = range.capturedLength(2) == 1;
         frames.push_back({first, isOpen ? FrameRange().last : std::max(first, range.captured(3).toInt())});
@@ -478,7 +475,7 @@ std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const 
 {
     const std::vector<double> numbers = numbersIn(node.attribute(attribute).value());
     if (node.attribute(attribute) && numbers.size() != count)
-        fail(node, QStringLiteral("%1 takes %2 numbers").arg(QString::fromLatin1(attribute)).arg(count));
+        fail(node, QString("%1 takes %2 numbers").arg(QString::fromLatin1(attribute)).arg(count));
     return numbers;
 }
 
@@ -490,7 +487,7 @@ void ModuleReader::checkAttributes(const pugi::xml_node& node) const
         const char* const name = attribute.name() + ownPrefix.size();
         const auto isName = [name](const char* other) { return std::strcmp(name, other) == 0; };
         if (isOwnAttribute(attribute) && std::none_of(known.begin(), known.end(), isName))
-            fail(node, QStringLiteral("there is no ") + QString::fromUtf8(attribute.name()));
+            fail(node, "there is no " + QString::fromUtf8(attribute.name()));
     }
 }
 

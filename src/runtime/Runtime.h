@@ -48,7 +48,7 @@ public:
     Ref<Container> stage;
     Ref<Container> overlay; // above the stage and apart from it: what the user must answer first
     Ref<Keyboard> keyboard; // none: typing comes from elsewhere
-    QString fontFamily = QStringLiteral("M PLUS 1");
+    QString fontFamily = "M PLUS 1";
     double displayScale = 1; // device pixels for a unit of the stage
     bool needsDrawing = true;
 

@@ -6,7 +6,7 @@
 
 void StyleSheet::add(const QByteArray& css)
 {
-    static const QRegularExpression rule(QStringLiteral("\\.([\\w-]+)\\s*\\{([^}]*)\\}"));
+    static const QRegularExpression rule("\\.([\\w-]+)\\s*\\{([^}]*)\\}");
     const QString text = QString::fromUtf8(css);
     for (const QRegularExpressionMatch& match : rule.globalMatch(text))
         _classes.insert(match.captured(1).toUtf8(), {int(_classes.size()), read(match.captured(2).toUtf8())});

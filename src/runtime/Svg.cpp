@@ -35,7 +35,7 @@ QTransform transformOf(const pugi::xml_node& element)
     const pugi::xml_attribute attribute = element.attribute("transform");
     if (!attribute)
         return {};
-    static const QRegularExpression step(QStringLiteral("(\\w+)\\s*\\(([^)]*)\\)"));
+    static const QRegularExpression step("(\\w+)\\s*\\(([^)]*)\\)");
     QTransform all;
     const QString text = textOf(attribute);
     for (const QRegularExpressionMatch& match : step.globalMatch(text)) {

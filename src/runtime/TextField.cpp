@@ -149,7 +149,7 @@ QTextLayout& TextField::layout() const
     if (_layout)
         return *_layout;
     QString text = _text;
-    text.replace(QLatin1String("\r\n"), QStringLiteral("\u200b\n")); // ranges count both
+    text.replace(QLatin1String("\r\n"), "\u200b\n"); // ranges count both
     text.replace(QLatin1Char('\r'), QChar::LineSeparator).replace(QLatin1Char('\n'), QChar::LineSeparator);
     _layout = std::make_unique<QTextLayout>(text, fontOf(_style));
     QTextOption option;

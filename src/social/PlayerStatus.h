@@ -6,7 +6,8 @@
 // A status record maps keys such as "speed" to values. No record that is handed in is changed.
 #pragma once
 
-#include "runtime/Value.h"
+#include "base/Position.h"
+#include "base/Value.h"
 
 struct StatusSummary {
     int literacy = 0; // the basic index
@@ -19,8 +20,7 @@ struct StatusSummary {
     friend bool operator==(const StatusSummary&, const StatusSummary&) = default;
 };
 
-constexpr int goalkeeperPosition = 10; // reads six of the statuses differently
-constexpr int ownPosition = -1;        // the one that the player record names
+constexpr int ownPosition = -1; // the one that the player record names
 
 // The indices of a player with all that it has equipped.
 StatusSummary getPlayerStatus(const Value& player, int position = ownPosition);

@@ -1,6 +1,6 @@
 #include "social/ScreenServices.h"
 
-#include "qn/util/Trace.h"
+#include "base/Trace.h"
 #include "runtime/Runtime.h"
 
 namespace {
@@ -74,8 +74,8 @@ void ScreenServices::onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete
 
 void ScreenServices::alert(const Alert& alert)
 {
-    trace(QStringLiteral("title   : ") + alert.title);
-    trace(QStringLiteral("message : ") + alert.message);
+    trace("title   : " + alert.title);
+    trace("message : " + alert.message);
     _alerts.push_back(alert);
     if (_alerts.size() == 1)
         showNextAlert();

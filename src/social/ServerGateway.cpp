@@ -1,6 +1,6 @@
 #include "social/ServerGateway.h"
 
-#include "qn/util/Trace.h"
+#include "base/Trace.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ enum Status {
     replyMessage = 68,
 };
 
-const QString ok = QStringLiteral("OK");
+const QString ok = "OK";
 
 } // namespace
 
@@ -52,7 +52,7 @@ void ServerGateway::dropCalls()
 // A query that nobody waits for any more. What changes something on the server is sent all the same.
 bool ServerGateway::Call::isPointless() const
 {
-    return command.startsWith(QLatin1String("DOZID.read")) && !onSuccess && !onFault && !onEnd;
+    return command.startsWith("DOZID.read") && !onSuccess && !onFault && !onEnd;
 }
 
 void ServerGateway::startNext()
@@ -74,7 +74,7 @@ void ServerGateway::startSeries()
 void ServerGateway::startAttempt()
 {
     const Call& call = _calls.front();
-    trace(QStringLiteral("AMF_COMMAND : ") + call.command);
+    trace("AMF_COMMAND : " + call.command);
     ++_attempts;
     _timeout = after(patience, {this, &ServerGateway::onTimeout});
     _connector->connect();
@@ -90,7 +90,7 @@ void ServerGateway::stopWaiting()
 
 void ServerGateway::onReply(const Value& reply)
 {
-    trace(QStringLiteral("AMF_STATUS  : ") + reply[0].text());
+    trace("AMF_STATUS  : " + reply[0].text());
     if (!reply.isList() || reply.size() == 0) {
         onFaultAnswer(reply);
         return;
@@ -113,13 +113,11 @@ void ServerGateway::onRefusal(int status, const Value& payload)
     _screen->stopLoading();
     const Call call = takeCall();
     if (status == replyConnectionError) {
-        _screen->alert({.message = QStringLiteral("接続エラーが発生致しましたので、グラウンドに戻ります。"),
-            .button1 = {ok, _goHome}});
+        _screen->alert({.message = "接続エラーが発生致しましたので、グラウンドに戻ります。", .button1 = {ok, _goHome}});
     } else if (status == replySessionExpired) {
-        trace(QStringLiteral("セッション切れ"));
+        trace("セッション切れ");
         _busy = true; // other calls would end the same way
-        _screen->alert({.title = QStringLiteral("セッションが切れました。"),
-            .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
+        _screen->alert({.title = "セッションが切れました。", .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
     } else if (status == replyMessage) {
         trace(payload.text());
         _screen->alert({.message = payload.text(), .button1 = {ok, {}}});
@@ -134,7 +132,7 @@ void ServerGateway::onFaultAnswer(const Value& reason)
 {
     stopWaiting();
     _screen->stopLoading();
-    _screen->alert({.title = QStringLiteral("接続失敗"), .button1 = {ok, {}}});
+    _screen->alert({.title = "接続失敗", .button1 = {ok, {}}});
     const Call call = takeCall();
     call.onFault(reason);
     call.onEnd();
@@ -148,9 +146,8 @@ void ServerGateway::onTimeout()
         startAttempt();
         return;
     }
-    _screen->alert({QStringLiteral("接続がタイムアウトしました。"), QStringLiteral("再接続しますか？"),
-        {QStringLiteral("はい"), {this, &ServerGateway::startSeries}},
-        {QStringLiteral("いいえ"), {this, &ServerGateway::onGiveUp}}});
+    _screen->alert({"接続がタイムアウトしました。", "再接続しますか？", {"はい", {this, &ServerGateway::startSeries}},
+        {"いいえ", {this, &ServerGateway::onGiveUp}}});
 }
 
 void ServerGateway::onGiveUp()

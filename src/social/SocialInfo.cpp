@@ -1,20 +1,19 @@
 #include "social/SocialInfo.h"
 
-#include "classes/main/SoccerMenu.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
-#include "qn/payment/PaymentAndroid2.h"
-#include "qn/payment/PaymentIOS.h"
 #include "runtime/Runtime.h"
+#include "social/payment/PaymentAndroid2.h"
+#include "social/payment/PaymentIOS.h"
 
 namespace {
 
 Ref<SocialInfo> session;
 
-const QString gatewayPath = QStringLiteral("ptf/amfphp2.1/");
-const QString sharedLibrary = QStringLiteral("Common");
-const QString practiceMovie = QStringLiteral("PracticeMovie");
-const QString loadingIndicator = QStringLiteral("Loading");
+const QString gatewayPath = "ptf/amfphp2.1/";
+const QString sharedLibrary = "Common";
+const QString practiceMovie = "PracticeMovie";
+const QString loadingIndicator = "Loading";
 
 Ref<PurchaseService> makePayment()
 {
@@ -44,7 +43,7 @@ void SocialInfo::end()
 }
 
 SocialInfo::SocialInfo()
-    : db(make<DBSqlLite>(QStringLiteral("PitchFiesta"), QStringLiteral("PitchFiesta.db"))),
+    : db(make<DBSqlLite>("PitchFiesta", "PitchFiesta.db")),
       userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
       payment(makePayment()),
       _crypt(Settings::instance().cryptKey),
@@ -77,15 +76,13 @@ void SocialInfo::goHome()
     if (seid.isEmpty())
         returnTitle();
     else if (menu->onDisplay())
-        moveScene(QStringLiteral("ground"));
+        moveScene("ground");
 }
 
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
-    const Handler<> onFault(this, [this] {
-        alert(QStringLiteral("アカウントを切り替えられませんでした。"),
-            QStringLiteral("空き容量をご確認の上、もう一度お試しください。"));
-    });
+    const Handler<> onFault(this,
+        [this] { alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。"); });
     if (account.isEmpty()) // a reply that lacks it must not cost the user the old one
         return onFault();
     userTable->setAccount(account,
@@ -104,8 +101,7 @@ const QString& SocialInfo::baseUrl() const
 
 const QString& SocialInfo::filepath() const
 {
-    static const QString path = QStringLiteral("ptf/data");
-    return path;
+    return Settings::filepath;
 }
 
 Container* SocialInfo::stage() const

@@ -6,17 +6,16 @@
 //     info.amfService({this, &EmblemPage::onSuccessRead}, {}, "DOZID.readEmblemList", {{"session_id", info.seid}});
 #pragma once
 
-#include "Crypt.h"
-#include "platform/KeyValueStore.h"
-#include "qn/payment/PurchaseService.h"
+#include "base/Crypt.h"
+#include "qn/util/KeyValueStore.h"
 #include "social/Ads.h"
 #include "social/SceneNavigator.h"
 #include "social/ScreenServices.h"
 #include "social/ServerGateway.h"
 #include "social/Sharing.h"
+#include "social/SoccerMenu.h"
 #include "social/UserTable.h"
-
-class SoccerMenu;
+#include "social/payment/PurchaseService.h"
 
 class SocialInfo : public Object {
 public:
@@ -89,8 +88,8 @@ public:
     void startLoading() { _screen->startLoading(); }
     void stopLoading() { _screen->stopLoading(); }
     bool loadingFlag() const { return _screen->loading(); }
-    void alert(const QString& title, const QString& message, const QString& button1 = QStringLiteral("OK"),
-        Handler<> callback1 = {}, const QString& button2 = {}, Handler<> callback2 = {})
+    void alert(const QString& title, const QString& message, const QString& button1 = "OK", Handler<> callback1 = {},
+        const QString& button2 = {}, Handler<> callback2 = {})
     {
         _screen->alert({title, message, {button1, std::move(callback1)}, {button2, std::move(callback2)}});
     }

@@ -68,6 +68,6 @@ QString onConvertLeagueName(qint64 galaxyId)
     const qint64 tier = galaxyId / groupsPerTier - firstTier;
     if (tier < 0 || tier >= letters.size())
         return {};
-    const QString name = QStringLiteral("リーグ ") + letters[tier];
+    const QString name = QString("リーグ ") + letters[tier];
     return tier == 0 ? name : name + QString::number(galaxyId % groupsPerTier); // the first tier has one group
 }

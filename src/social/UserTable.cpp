@@ -1,17 +1,17 @@
 #include "social/UserTable.h"
 
-#include "platform/KeyValueStore.h"
-#include "qn/util/Trace.h"
-#include "social/SocialConfig.h"
+#include "base/Trace.h"
+#include "config/SocialConfig.h"
+#include "qn/util/KeyValueStore.h"
 
 namespace {
 
 const QString createStatement
-    = QStringLiteral("CREATE TABLE user_data (uid TEXT, sound TINYINT, pretime BIGINT, stamina INT, wins INT, "
-                     "tutorial TINYINT, version TEXT)");
-const QString tableExists = QStringLiteral("table 'user_data' already exists");
-const QString columnExists = QStringLiteral("duplicate column name: version");
-const QString updateFailure = QStringLiteral("失敗");
+    = "CREATE TABLE user_data (uid TEXT, sound TINYINT, pretime BIGINT, stamina INT, wins INT, "
+      "tutorial TINYINT, version TEXT)";
+const QString tableExists = "table 'user_data' already exists";
+const QString columnExists = "duplicate column name: version";
+const QString updateFailure = "失敗";
 
 } // namespace
 
@@ -43,8 +43,8 @@ void UserTable::set(const Value& columns, const Handler<>& onSuccess, const Hand
 {
     QStringList changes;
     for (const Value::Entry& column : columns.entries())
-        changes.append(column.key + QStringLiteral(" = :") + column.key);
-    if (run(updateFailure, QStringLiteral("UPDATE user_data SET ") + changes.join(QStringLiteral(", ")), columns))
+        changes.append(column.key + " = :" + column.key);
+    if (run(updateFailure, "UPDATE user_data SET " + changes.join(", "), columns))
         onSuccess();
     else
         onFault();
@@ -76,16 +76,15 @@ void UserTable::log(const QString& failure, const DatabaseError& error)
 {
     _damaged = error.isLasting;
     trace(failure);
-    trace(QStringLiteral("エラー: ") + error.message);
-    trace(QStringLiteral("詳細: ") + error.details);
+    trace("エラー: " + error.message);
+    trace("詳細: " + error.details);
 }
 
 bool UserTable::openFile()
 {
     bool open = false;
     _db->create();
-    _db->open({this, [&] { open = true; }},
-        {this, [this](const DatabaseError& error) { log(QStringLiteral("接続失敗"), error); }});
+    _db->open({this, [&] { open = true; }}, {this, [this](const DatabaseError& error) { log("接続失敗", error); }});
     return open;
 }
 
@@ -93,7 +92,7 @@ bool UserTable::openFile()
 std::optional<Value> UserTable::prepare()
 {
     const std::optional<Value> created
-        = openFile() ? run(QStringLiteral("テーブル作成失敗"), createStatement, {}, tableExists) : std::nullopt;
+        = openFile() ? run("テーブル作成失敗", createStatement, {}, tableExists) : std::nullopt;
     if (!created)
         return std::nullopt;
     if (created->size() > 0) { // the first run on this device
@@ -110,8 +109,7 @@ std::optional<Value> UserTable::prepare()
 // Nothing where the table has no row; no value at all when it cannot be read.
 std::optional<Value> UserTable::readRow()
 {
-    const std::optional<Value> rows
-        = run(QStringLiteral("ユーザーデータの取得失敗"), QStringLiteral("SELECT * FROM user_data"));
+    const std::optional<Value> rows = run("ユーザーデータの取得失敗", "SELECT * FROM user_data");
     if (!rows)
         return std::nullopt;
     return (*rows)[0].contains("uid") ? (*rows)[0] : Value();
@@ -119,8 +117,8 @@ std::optional<Value> UserTable::readRow()
 
 bool UserTable::insertRow()
 {
-    return run(QStringLiteral("ユーザーデータの挿入失敗"),
-        QStringLiteral("INSERT INTO user_data VALUES (:uid, :sound, :pretime, :stamina, :wins, :tutorial, :version)"),
+    return run("ユーザーデータの挿入失敗",
+        "INSERT INTO user_data VALUES (:uid, :sound, :pretime, :stamina, :wins, :tutorial, :version)",
         {{"uid", ""}, {"sound", 1}, {"pretime", 0}, {"stamina", fullPracticeCount}, {"wins", 0}, {"tutorial", 1},
             {"version", SocialConfig::instance().version}})
         .has_value();
@@ -130,11 +128,10 @@ bool UserTable::insertRow()
 bool UserTable::migrate(const Value& row)
 {
     const std::optional<QString> uid = _crypt.encrypt(row["uid"].text());
-    if (!uid || !run(updateFailure, QStringLiteral("BEGIN")))
+    if (!uid || !run(updateFailure, "BEGIN"))
         return false;
-    const bool done
-        = run(updateFailure, QStringLiteral("ALTER TABLE user_data ADD COLUMN version TEXT"), {}, columnExists)
-        && run(updateFailure, QStringLiteral("UPDATE user_data SET version = :version, uid = :uid"),
+    const bool done = run(updateFailure, "ALTER TABLE user_data ADD COLUMN version TEXT", {}, columnExists)
+        && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid",
             {{"version", SocialConfig::instance().version}, {"uid", *uid}});
-    return run(updateFailure, done ? QStringLiteral("COMMIT") : QStringLiteral("ROLLBACK")) && done;
+    return run(updateFailure, done ? "COMMIT" : "ROLLBACK") && done;
 }

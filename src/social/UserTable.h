@@ -5,7 +5,7 @@
 // One of the two callbacks always runs, before the call returns.
 #pragma once
 
-#include "Crypt.h"
+#include "base/Crypt.h"
 #include "sqllite/DBSqlLite.h"
 
 constexpr qint64 fullPracticeCount = 6000000; // ms: ten practices

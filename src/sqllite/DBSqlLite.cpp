@@ -1,8 +1,8 @@
 #include "sqllite/DBSqlLite.h"
 
+#include "base/Trace.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
-#include "qn/util/Trace.h"
 
 #include <QCoreApplication>
 #include <QRegularExpression>

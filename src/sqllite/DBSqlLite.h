@@ -7,8 +7,8 @@
 // `isAsync` they run later, on the event loop.
 #pragma once
 
-#include "runtime/Handler.h"
-#include "runtime/Value.h"
+#include "base/Handler.h"
+#include "base/Value.h"
 
 #include <QDir>
 #include <QSqlDatabase>

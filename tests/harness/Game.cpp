@@ -1,11 +1,12 @@
 #include "tests/harness/Game.h"
 
-#include "platform/LocalStores.h"
+#include "base/SourcePath.h"
+#include "desktop/LocalStores.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
-#include "tests/RecordingAudio.h"
+#include "tests/harness/RecordingAudio.h"
 
 #include <QCoreApplication>
 
@@ -48,13 +49,13 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
 Game::Game() : _http(make<DirectHttp>(server))
 {
     Platform& platform = Platform::instance();
-    platform.system = QStringLiteral("Test");
+    platform.system = "Test";
     platform.storage = QDir(_storage.path());
-    platform.package = QDir(QStringLiteral(SOURCE_FOLDER "/modules"));
+    platform.package = QDir(sourcePath("modules"));
     platform.http = _http;
     platform.audio = make<RecordingAudio>();
     useLocalStores();
-    Settings::instance().setBaseUrl(QStringLiteral("http://test/"));
+    Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
     root = SoccerMain::launch();
     waitUntil([this] { return root->showsTitle(); });
@@ -70,10 +71,10 @@ Game::~Game()
 void Game::logIn()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.changeAccount(QStringLiteral("local-player"), {});
+    info.changeAccount("local-player", {});
     info.tutorial = 0;
-    tap(QStringLiteral("SoccerTitle.titleMc"));
-    waitUntil([&info] { return info.scenes().currentScene() == QLatin1String("ground") && !info.loadingFlag(); });
+    tap("SoccerTitle.titleMc");
+    waitUntil([&info] { return info.scenes().currentScene() == "ground" && !info.loadingFlag(); });
 }
 
 void Game::waitUntil(const std::function<bool()>& arrived)
@@ -138,7 +139,7 @@ QString Game::text(const QString& field) const
 // Dialogs lie above the stage.
 DisplayObject* Game::find(const QString& path) const
 {
-    const QStringList names = path.split(QLatin1Char('.'));
+    const QStringList names = path.split('.');
     DisplayObject* const inDialog = findBelow(runtime.overlay, names);
     return inDialog ? inDialog : findBelow(runtime.stage, names);
 }

@@ -43,7 +43,7 @@ QString roadTo(const DisplayObject& object)
         if (!name.isEmpty())
             names.prepend(name);
     }
-    return names.join(QLatin1Char('.'));
+    return names.join('.');
 }
 
 } // namespace
@@ -95,7 +95,7 @@ void Walker::changeServer()
     LocalServer& server = _game.server;
     server.recover();
     switch (pick(10)) {
-    case 0: server.refuse(LocalServer::everyCommand, QStringLiteral("ただいまご利用いただけません。")); break;
+    case 0: server.refuse(LocalServer::everyCommand, "ただいまご利用いただけません。"); break;
     case 1: server.fault(LocalServer::everyCommand); break;
     case 2: server.silence(LocalServer::everyCommand); break;
     case 3: server.rubbish(LocalServer::everyCommand); break;
@@ -117,7 +117,7 @@ void Walker::checkAlive()
         if (state() != before)
             return;
     }
-    throw std::runtime_error("a dead screen after: " + _road.join(QStringLiteral(" > ")).toStdString());
+    throw std::runtime_error("a dead screen after: " + _road.join(" > ").toStdString());
 }
 
 size_t Walker::state() const

@@ -4,8 +4,8 @@
 //     account->init({this, &Title::showAccounts}, {this, &Title::hideAccounts}, {this, &Title::start});
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
-#include "runtime/Value.h"
 
 class Account : public Clip {
 public:

@@ -29,7 +29,7 @@ AvatarLoading::AvatarLoading() : _line(make<Picture>(whiteDot()))
 void AvatarLoading::show(double percent)
 {
     _line->setWidth(std::max(1.0, stageWidth * percent / 100));
-    _txt->setText(QString::number(int(percent)) + QLatin1Char('%'));
+    _txt->setText(QString::number(int(percent)) + '%');
 }
 
 void AvatarLoading::finish(Handler<> onGone)

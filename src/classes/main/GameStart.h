@@ -2,11 +2,11 @@
 // players' pictures, and the tutorial where it is due.
 #pragma once
 
+#include "base/Value.h"
 #include "chara/Avatar.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/Preparation.h"
 #include "classes/main/Tutorial.h"
-#include "runtime/Value.h"
 
 class GameStart : public Object {
 public:

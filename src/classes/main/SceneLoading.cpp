@@ -1,9 +1,9 @@
 #include "classes/main/SceneLoading.h"
 
+#include "base/Trace.h"
+#include "config/SocialConfig.h"
 #include "platform/Platform.h"
-#include "qn/util/Trace.h"
 #include "runtime/Runtime.h"
-#include "social/SocialConfig.h"
 #include "social/SocialInfo.h"
 
 #include <QElapsedTimer>
@@ -13,8 +13,9 @@ namespace {
 // Between two frames, so that the loading indicator goes on moving.
 constexpr qint64 longestTurn = 20; // ms
 
-const QString first = QStringLiteral("allstar");
-const QString last = QStringLiteral("training");
+const QString families = "Families"; // the module of what several scenes show
+const QString first = "allstar";
+const QString last = "training";
 
 QStringList keysInOrder()
 {
@@ -24,6 +25,11 @@ QStringList keysInOrder()
     keys.prepend(first);
     keys.append(last);
     return keys;
+}
+
+void loadModule(const QString& module)
+{
+    Runtime::instance().library.load(Platform::instance().package.filePath(module));
 }
 
 } // namespace
@@ -42,6 +48,9 @@ void SceneLoading::loadSome()
     QElapsedTimer time;
     time.start();
     try {
+        if (!_hasFamilies)
+            loadModule(families);
+        _hasFamilies = true;
         while (!_keyAry.isEmpty() && time.elapsed() < longestTurn) {
             load(_keyAry.first());
             _keyAry.removeFirst();
@@ -62,7 +71,7 @@ void SceneLoading::loadSome()
 void SceneLoading::load(const QString& key) const
 {
     const QString module = SocialConfig::instance().pathAry[key];
-    Runtime::instance().library.load(Platform::instance().package.filePath(module));
-    if (const Ref<SceneModule> scene = create<SceneModule>(module + QStringLiteral("Main")))
+    loadModule(module);
+    if (const Ref<SceneModule> scene = create<SceneModule>(module + "Main"))
         SocialInfo::instance().scenes().sceneAry.insert(key, scene);
 }

@@ -18,5 +18,6 @@ private:
     Handler<> _onComplete;
     Handler<> _onFault;
     QStringList _keyAry; // what is still to be loaded
+    bool _hasFamilies = false;
     bool _done = false;
 };

@@ -5,7 +5,7 @@
 #include "qn/ane/AirAdtechStudio.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
-#include "social/SocialSound.h"
+#include "sound/SocialSound.h"
 
 static const SymbolClass<SoccerMain> symbol("SoccerMain");
 
@@ -27,7 +27,7 @@ Ref<SoccerMain> SoccerMain::launch()
 {
     SocialInfo::instance(); // brings the modules that the root's own is built on
     Runtime& runtime = Runtime::instance();
-    runtime.library.load(Platform::instance().package.filePath(QStringLiteral("Main")));
+    runtime.library.load(Platform::instance().package.filePath("Main"));
     const Ref<SoccerMain> root = create<SoccerMain>();
     runtime.stage->addChild(root);
     root->start();
@@ -64,8 +64,7 @@ void SoccerMain::startMeasurement() const
     const Settings& settings = Settings::instance();
     AirAdtechStudio::getInstance().startApplicationAdtechStudio(settings.measurementKey, settings.measurementAccount);
     if (const Ref<Attribution> attribution = Platform::instance().attribution)
-        attribution->start(runsOnIos() ? settings.iosToken : settings.androidToken, QStringLiteral("production"),
-            QStringLiteral("info"));
+        attribution->start(runsOnIos() ? settings.iosToken : settings.androidToken, "production", "info");
 }
 
 void SoccerMain::openUserTable()
@@ -88,9 +87,8 @@ void SoccerMain::onSuccessOpenTable(const Value& row)
 
 void SoccerMain::onFaultOpenTable()
 {
-    SocialInfo::instance().alert(QStringLiteral("端末のデータを読み込めませんでした。"),
-        QStringLiteral("空き容量をご確認の上、もう一度お試しください。"), QStringLiteral("もう一度"),
-        {this, &SoccerMain::openUserTable});
+    SocialInfo::instance().alert("端末のデータを読み込めませんでした。",
+        "空き容量をご確認の上、もう一度お試しください。", "もう一度", {this, &SoccerMain::openUserTable});
 }
 
 void SoccerMain::showTitle()
@@ -114,8 +112,8 @@ void SoccerMain::onStartLoadScene(std::optional<bool> newAccount)
 void SoccerMain::onFaultLoadScene()
 {
     SocialInfo::instance().stopLoading();
-    SocialInfo::instance().alert(QStringLiteral("データの読み込みに失敗しました。"),
-        QStringLiteral("もう一度お試しください。"), QStringLiteral("OK"), {this, [this] { _title->arm(); }});
+    SocialInfo::instance().alert(
+        "データの読み込みに失敗しました。", "もう一度お試しください。", "OK", {this, [this] { _title->arm(); }});
 }
 
 void SoccerMain::onMoveFirstScene()
@@ -124,7 +122,7 @@ void SoccerMain::onMoveFirstScene()
     info.stopLoading();
     std::exchange(_title, nullptr)->remove();
     if (info.uid.isEmpty() || info.createSubAccount)
-        info.moveScene(QStringLiteral("start"));
+        info.moveScene("start");
     else
         info.writeLogin();
 }
@@ -133,7 +131,7 @@ void SoccerMain::startGame()
 {
     SocialInfo& info = SocialInfo::instance();
     _menuBox->addChild(info.menu);
-    info.moveScene(QStringLiteral("ground"));
+    info.moveScene("ground");
     _clock->start();
 }
 

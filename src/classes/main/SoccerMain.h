@@ -2,13 +2,13 @@
 // title into the game and back.
 #pragma once
 
+#include "base/Value.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/GameStart.h"
 #include "classes/main/SceneLoading.h"
-#include "classes/main/SoccerMenu.h"
 #include "classes/main/SoundPreload.h"
 #include "classes/main/TitleScreen.h"
-#include "runtime/Value.h"
+#include "social/SoccerMenu.h"
 
 class SoccerMain : public Clip {
 public:

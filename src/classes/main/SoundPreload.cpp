@@ -1,7 +1,7 @@
 #include "classes/main/SoundPreload.h"
 
 #include "social/SocialInfo.h"
-#include "social/SocialSound.h"
+#include "sound/SocialSound.h"
 
 namespace {
 

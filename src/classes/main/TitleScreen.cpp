@@ -1,9 +1,9 @@
 #include "classes/main/TitleScreen.h"
 
+#include "config/SocialConfig.h"
 #include "runtime/Library.h"
-#include "social/SocialConfig.h"
 #include "social/SocialInfo.h"
-#include "social/SocialSound.h"
+#include "sound/SocialSound.h"
 
 static const SymbolClass<TitleScreen> symbol("SoccerTitle");
 
@@ -11,8 +11,8 @@ namespace {
 
 constexpr int soundOnLook = 1;
 constexpr int soundOffLook = 2;
-const QString tune = QStringLiteral("top");
-const QString receiptKey = QStringLiteral("receipt");
+const QString tune = "top";
+const QString receiptKey = "receipt";
 
 } // namespace
 
@@ -78,15 +78,14 @@ void TitleScreen::onSuccessSwitchSound()
 
 void TitleScreen::askToDeleteCache()
 {
-    SocialInfo::instance().alert(QStringLiteral("キャッシュを削除しますか？"), {}, QStringLiteral("はい"),
-        {this, &TitleScreen::deleteCache}, QStringLiteral("いいえ"));
+    SocialInfo::instance().alert("キャッシュを削除しますか？", {}, "はい", {this, &TitleScreen::deleteCache}, "いいえ");
 }
 
 void TitleScreen::deleteCache()
 {
     SocialInfo& info = SocialInfo::instance();
     if (!KeyValueStore::anyStored())
-        return info.alert(QStringLiteral("キャッシュが見つかりませんでした。"), {});
+        return info.alert("キャッシュが見つかりませんでした。", {});
     info.startLoading();
     const QString receipt = info.getSharedObject(SocialConfig::instance().appName)->data[receiptKey].text();
     KeyValueStore::deleteAll({this, [=, this](bool deleted) { onCompleteDelete(receipt, deleted); }});
@@ -100,9 +99,7 @@ void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
     store->data.set(receiptKey, receipt);
     store->flush();
     info.stopLoading();
-    info.alert(
-        deleted ? QStringLiteral("キャッシュを削除しました。") : QStringLiteral("キャッシュを削除できませんでした。"),
-        {});
+    info.alert(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。", {});
 }
 
 void TitleScreen::openAccounts()

@@ -2,10 +2,10 @@
 // and, on a device that has an account, opens the account switcher.
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
+#include "classes/common/rules/Rule1.h"
 #include "classes/main/Account.h"
-#include "classes/main/Rule1.h"
-#include "runtime/Value.h"
 
 class TitleScreen : public Clip {
 public:

@@ -29,9 +29,9 @@ void PaymentList::init(const Value& goods, const StoreProductRecord& product, bo
 {
     _nameTxt->setText(goods["name"].text());
     _bonusTxt->setText(isCurrency
-            ? QStringLiteral("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
+            ? QString("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
             : QString());
-    _priceTxt->setText(shortest(product.price) + QStringLiteral("円"));
+    _priceTxt->setText(shortest(product.price) + "円");
     _filename = goods["filename"].text();
     _buyBtn->onExecute(onBuy, SwipePager::tapLimit);
 }

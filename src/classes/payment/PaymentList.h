@@ -1,9 +1,9 @@
 // One of the goods in the shop, with its picture, what a yen buys, and the button that names its price.
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "platform/TransactionStore.h"
-#include "runtime/Value.h"
 
 class PaymentList : public Clip {
 public:

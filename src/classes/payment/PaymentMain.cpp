@@ -83,12 +83,12 @@ void PaymentMain::onSuccessGetProductDetails(const std::vector<StoreProductRecor
     }
     std::stable_sort(_entries.begin(), _entries.end(),
         [](const PaymentEntry& a, const PaymentEntry& b) { return a.product.price < b.product.price; });
-    show(_entries.empty() ? QStringLiteral("ただいま販売中の商品はありません。") : QString());
+    show(_entries.empty() ? "ただいま販売中の商品はありません。" : QString());
 }
 
 void PaymentMain::onFaultRead()
 {
-    show(QStringLiteral("商品を読み込めませんでした。\n時間をおいて、もう一度お試しください。"));
+    show("商品を読み込めませんでした。\n時間をおいて、もう一度お試しください。");
 }
 
 void PaymentMain::show(const QString& message)
@@ -121,8 +121,8 @@ void PaymentMain::askToBuy(const QString& productId)
 {
     if (std::exchange(_isBuying, true))
         return;
-    SocialInfo::instance().alert({}, QStringLiteral("ゲーム利用規約を承諾の上、ご購入下さい。"), QStringLiteral("OK"),
-        {this, [=, this] { buy(productId); }}, QStringLiteral("CANCEL"), {this, [this] { _isBuying = false; }});
+    SocialInfo::instance().alert({}, "ゲーム利用規約を承諾の上、ご購入下さい。", "OK",
+        {this, [=, this] { buy(productId); }}, "CANCEL", {this, [this] { _isBuying = false; }});
 }
 
 void PaymentMain::buy(const QString& productId)
@@ -132,10 +132,9 @@ void PaymentMain::buy(const QString& productId)
     info.payment->executePayment(productId, {this, &PaymentMain::onSuccessPayment},
         {this,
             [this] {
-                endPayment(QStringLiteral("購入に失敗しました。"),
-                    QStringLiteral("お支払いが済んでいる場合は、次回のゲーム開始時に反映されます。"));
+                endPayment("購入に失敗しました。", "お支払いが済んでいる場合は、次回のゲーム開始時に反映されます。");
             }},
-        {this, [this] { endPayment(QStringLiteral("購入がキャンセルされました。")); }});
+        {this, [this] { endPayment("購入がキャンセルされました。"); }});
 }
 
 void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
@@ -143,7 +142,7 @@ void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
     _money = money.value_or(_money);
     showMoney();
     SocialInfo::instance().onSuccessPayment(_money);
-    endPayment(QStringLiteral("ご購入ありがとうございました。"));
+    endPayment("ご購入ありがとうございました。");
 }
 
 void PaymentMain::endPayment(const QString& title, const QString& message)

@@ -5,11 +5,11 @@
 //     info.addSceneOnStage("payment");
 #pragma once
 
-#include "classes/main/Rule1.h"
+#include "classes/common/rules/Rule1.h"
 #include "classes/payment/PaymentList.h"
-#include "qn/payment/PurchaseService.h"
 #include "qn/ui/SwipePager.h"
 #include "social/SceneModule.h"
+#include "social/payment/PurchaseService.h"
 
 class PaymentMain : public SceneModule {
 public:

@@ -162,7 +162,7 @@ void SwipePager::showArrows(bool left, bool right)
 void SwipePager::showNumber()
 {
     if (_pageTxt)
-        _pageTxt->setText(QStringLiteral("%1/%2ページ").arg(_page + 1).arg(pageAll()));
+        _pageTxt->setText(QString("%1/%2ページ").arg(_page + 1).arg(pageAll()));
 }
 
 SwipePager::Block SwipePager::blockOf(int page) const

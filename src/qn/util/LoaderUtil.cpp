@@ -1,9 +1,9 @@
 #include "qn/util/LoaderUtil.h"
 
-#include "platform/KeyValueStore.h"
+#include "base/Trace.h"
+#include "config/SocialConfig.h"
 #include "platform/Platform.h"
-#include "qn/util/Trace.h"
-#include "social/SocialConfig.h"
+#include "qn/util/KeyValueStore.h"
 
 #include <QFile>
 #include <QFileInfo>

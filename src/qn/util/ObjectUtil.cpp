@@ -1,6 +1,6 @@
 #include "qn/util/ObjectUtil.h"
 
-#include "qn/util/Trace.h"
+#include "base/Trace.h"
 
 #include <QSet>
 
@@ -16,7 +16,7 @@ bool isSecret(const QString& key)
 QString describe(const Value& value)
 {
     switch (value.type()) {
-    case Value::Type::Nothing: return QStringLiteral("null");
+    case Value::Type::Nothing: return "null";
     case Value::Type::Bytes: return QString::number(value.bytes().size()) + " bytes";
     case Value::Type::Date: return value.date().toString(Qt::ISODate);
     default: return value.text();

@@ -1,7 +1,7 @@
 // Writes a server's reply to the trace log, one line for each entry.
 #pragma once
 
-#include "runtime/Value.h"
+#include "base/Value.h"
 
 class ObjectUtil {
 public:

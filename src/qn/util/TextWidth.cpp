@@ -28,5 +28,5 @@ QString shortenText(const QString& text, int width)
         return text;
     if (end > 0 && text[end - 1].isHighSurrogate())
         --end;
-    return text.first(end) + QLatin1String("...");
+    return text.first(end) + "...";
 }

@@ -1,0 +1,250 @@
+#include "base/Value.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace {
+
+const Value nothing;
+
+template <class Entries, class Key>
+auto findEntry(Entries& entries, const Key& key)
+{
+    return std::find_if(entries.begin(), entries.end(), [&](const auto& entry) { return entry.key == key; });
+}
+
+template <class Key>
+const Value& readEntry(const std::vector<Value::Entry>& entries, const Key& key)
+{
+    const auto found = findEntry(entries, key);
+    return found == entries.end() ? nothing : found->value;
+}
+
+qint64 cutToInteger(double number)
+{
+    constexpr double limit = 9.2e18; // what a 64-bit integer holds, with a margin for rounding
+    return std::isfinite(number) ? qint64(std::clamp(number, -limit, limit)) : 0;
+}
+
+} // namespace
+
+Value::Value() = default;
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
+
+Value::Value(std::nullptr_t) {}
+Value::Value(bool truth) : _value(truth) {}
+Value::Value(int integer) : _value(qint64(integer)) {}
+Value::Value(unsigned integer) : _value(qint64(integer)) {}
+Value::Value(qint64 integer) : _value(integer) {}
+Value::Value(double number) : _value(number) {}
+Value::Value(const QString& text) : _value(text) {}
+Value::Value(const char* text) : _value(QString::fromUtf8(text)) {}
+Value::Value(const char16_t* text) : _value(QString::fromUtf16(text)) {}
+Value::Value(const QByteArray& bytes) : _value(bytes) {}
+Value::Value(const QDateTime& date) : _value(date) {}
+
+Value::Value(std::initializer_list<Entry> entries) : Value(record(entries)) {}
+
+Value Value::list(std::vector<Value> items)
+{
+    return list(std::move(items), {});
+}
+
+Value Value::list(std::vector<Value> items, std::vector<Entry> entries)
+{
+    Value value;
+    Tree& tree = value.editTree(Type::List);
+    tree.items = std::move(items);
+    tree.entries = std::move(entries);
+    return value;
+}
+
+Value Value::record()
+{
+    return record(std::vector<Entry>());
+}
+
+Value Value::record(std::vector<Entry> entries)
+{
+    Value value;
+    value.editTree(Type::Record).entries = std::move(entries);
+    return value;
+}
+
+bool Value::truth() const
+{
+    switch (type()) {
+    case Type::Nothing: return false;
+    case Type::Truth: return std::get<bool>(_value);
+    case Type::Integer: return std::get<qint64>(_value) != 0;
+    case Type::Number: return std::get<double>(_value) != 0 && !std::isnan(std::get<double>(_value));
+    case Type::Text: {
+        const QString& text = std::get<QString>(_value);
+        return !text.isEmpty() && text != QLatin1String("0") && text != QLatin1String("false");
+    }
+    default: return true;
+    }
+}
+
+qint64 Value::integer() const
+{
+    if (type() == Type::Integer)
+        return std::get<qint64>(_value);
+    if (type() == Type::Text) {
+        bool whole = false;
+        const qint64 integer = std::get<QString>(_value).toLongLong(&whole);
+        if (whole)
+            return integer;
+    }
+    return cutToInteger(number());
+}
+
+double Value::number() const
+{
+    switch (type()) {
+    case Type::Truth: return std::get<bool>(_value) ? 1 : 0;
+    case Type::Integer: return double(std::get<qint64>(_value));
+    case Type::Number: return std::get<double>(_value);
+    case Type::Text: return std::get<QString>(_value).toDouble();
+    case Type::Date: return double(std::get<QDateTime>(_value).toMSecsSinceEpoch());
+    default: return 0;
+    }
+}
+
+QString Value::text() const
+{
+    switch (type()) {
+    case Type::Truth: return std::get<bool>(_value) ? "true" : "false";
+    case Type::Integer: return QString::number(std::get<qint64>(_value));
+    case Type::Number: return QString::number(std::get<double>(_value), 'f', QLocale::FloatingPointShortest);
+    case Type::Text: return std::get<QString>(_value);
+    case Type::Bytes: return QString::fromUtf8(std::get<QByteArray>(_value));
+    default: return {};
+    }
+}
+
+QByteArray Value::bytes() const
+{
+    return type() == Type::Bytes ? std::get<QByteArray>(_value) : QByteArray();
+}
+
+QDateTime Value::date() const
+{
+    return type() == Type::Date ? std::get<QDateTime>(_value) : QDateTime();
+}
+
+const Value& Value::operator[](int index) const
+{
+    const std::vector<Value>& all = items();
+    return index >= 0 && index < int(all.size()) ? all[size_t(index)] : nothing;
+}
+
+void Value::append(Value item)
+{
+    editTree(Type::List).items.push_back(std::move(item));
+}
+
+void Value::removeItem(int index)
+{
+    if (index >= 0 && index < size())
+        editTree(type()).items.erase(items().begin() + index);
+}
+
+const std::vector<Value::Entry>& Value::entries() const
+{
+    static const std::vector<Entry> none;
+    const Tree* const all = tree();
+    return all ? all->entries : none;
+}
+
+const Value& Value::operator[](QLatin1String key) const
+{
+    return readEntry(entries(), key);
+}
+
+const Value& Value::operator[](const QString& key) const
+{
+    return readEntry(entries(), key);
+}
+
+bool Value::contains(const QString& key) const
+{
+    return findEntry(entries(), key) != entries().end();
+}
+
+void Value::set(const QString& key, Value value)
+{
+    edit(key) = std::move(value);
+}
+
+void Value::remove(const QString& key)
+{
+    if (contains(key))
+        std::erase_if(editTree(type()).entries, [&](const Entry& entry) { return entry.key == key; });
+}
+
+Value& Value::edit(const QString& key)
+{
+    std::vector<Entry>& all = editTree(isList() ? Type::List : Type::Record).entries;
+    const auto found = findEntry(all, key);
+    return found == all.end() ? all.emplace_back(Entry{key, {}}).value : found->value;
+}
+
+Value& Value::edit(int index)
+{
+    std::vector<Value>& all = editTree(Type::List).items;
+    if (index >= int(all.size()))
+        all.resize(size_t(index) + 1);
+    return all[size_t(std::max(index, 0))];
+}
+
+const Value::Tree* Value::tree() const
+{
+    if (const auto* list = std::get_if<ListTree>(&_value))
+        return list->tree.constData();
+    if (const auto* record = std::get_if<RecordTree>(&_value))
+        return record->tree.constData();
+    return nullptr;
+}
+
+// The tree for writing, its own copy when others read it too; a value of another type becomes an empty one first.
+Value::Tree& Value::editTree(Type wanted)
+{
+    if (type() != wanted) {
+        QSharedDataPointer<Tree> fresh(new Tree);
+        if (wanted == Type::List)
+            _value = ListTree{std::move(fresh)};
+        else
+            _value = RecordTree{std::move(fresh)};
+    }
+    return wanted == Type::List ? *std::get<ListTree>(_value).tree : *std::get<RecordTree>(_value).tree;
+}
+
+const std::vector<Value>& Value::items() const
+{
+    static const std::vector<Value> none;
+    const Tree* const all = tree();
+    return all ? all->items : none;
+}
+
+bool operator==(const Value& a, const Value& b)
+{
+    if (a.type() != b.type())
+        return false;
+    if (a.isList() || a.isRecord())
+        return a.tree() == b.tree() || (a.items() == b.items() && a.entries() == b.entries());
+    switch (a.type()) {
+    case Value::Type::Truth: return a.truth() == b.truth();
+    case Value::Type::Integer: return a.integer() == b.integer();
+    case Value::Type::Number: return a.number() == b.number();
+    case Value::Type::Text: return a.text() == b.text();
+    case Value::Type::Bytes: return a.bytes() == b.bytes();
+    case Value::Type::Date: return a.date() == b.date();
+    default: return true;
+    }
+}

@@ -1,0 +1,117 @@
+#include "classes/common/inherit/CityInherit.h"
+
+#include "qn/util/TextWidth.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<CityInherit> symbol("CityInherit");
+
+namespace {
+
+constexpr int shortestCode = 4;
+constexpr int longestCode = 10;
+
+const QString lettersAndDigits = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
+const QString instructions = "引継ぎID、引継ぎパスワードを自分で決めて発行してください。\n"
+                             "発行した引継ぎID、引継ぎパスワードはメモを取っておきましょう。";
+
+void tellUser(const QString& message)
+{
+    SocialInfo::instance().alert({}, message);
+}
+
+// Whether they can be sent. If not, the user is told.
+bool check(const QString& code, const QString& id, const QString& withoutId)
+{
+    const int width = getStringNumber(code);
+    if (width < shortestCode || width > longestCode)
+        tellUser("引継ぎパスワードは半角4文字以上10文字以内でご入力ください。");
+    else if (id.isEmpty())
+        tellUser(withoutId);
+    else
+        return true;
+    return false;
+}
+
+// The code last used on this device, kept enciphered.
+Ref<KeyValueStore> codeStore()
+{
+    return SocialInfo::instance().getSharedObject("Inheritance");
+}
+
+void storeCode(const QString& code)
+{
+    const std::optional<QString> enciphered = SocialInfo::instance().encrypt(code);
+    if (!enciphered)
+        return;
+    const Ref<KeyValueStore> store = codeStore();
+    store->data.set("pass", *enciphered);
+    store->flush();
+}
+
+} // namespace
+
+CityInherit::CityInherit()
+{
+    for (TextField* field : {&*_idTxt, &*_passTxt, &*_inheritIdTxt, &*_inheritTxt})
+        field->setAllowed(lettersAndDigits);
+}
+
+void CityInherit::init(const Handler<>& onReady)
+{
+    onReady();
+    if (const QString stored = codeStore()->data["pass"].text(); !stored.isEmpty())
+        _passTxt->setText(SocialInfo::instance().decrypt(stored).value_or(stored));
+    after(0.1s, {this, [this] { _secretary->onSpeak(instructions); }});
+    _registBtn->on(Event::Tap, {this, &CityInherit::onTapRegistBtn});
+    _executeBtn->on(Event::Tap, {this, &CityInherit::onTapExecuteBtn});
+    _closeBtn->on(Event::Tap, {this, &CityInherit::remove});
+}
+
+void CityInherit::remove()
+{
+    endLife();
+    removeFromParent();
+}
+
+void CityInherit::onTapRegistBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    const QString code = _passTxt->text();
+    const QString id = _idTxt->text();
+    if (info.uid.isEmpty())
+        return tellUser("ゲームに登録していないユーザーは引継ぎIDは発行できません。");
+    if (!check(code, id, "引継ぎIDを入力してください。"))
+        return;
+    info.startLoading();
+    info.amfService({this,
+                        [code] {
+                            SocialInfo::instance().stopLoading();
+                            storeCode(code);
+                            tellUser("引継ぎIDを発行しました。");
+                        }},
+        {}, "DOZID.writeMakeInheritance", {{"uid", info.uid}, {"code", code}, {"id", id}});
+}
+
+void CityInherit::onTapExecuteBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    const QString code = _inheritTxt->text();
+    const QString id = _inheritIdTxt->text();
+    if (!check(code, id, "引継ぎたいIDを入力してください。"))
+        return;
+    info.startLoading();
+    info.amfService({this, [=, this](const Value& reply) { onSuccessInherit(reply["uid"].text(), code); }}, {},
+        "DOZID.readGetInheritance", {{"code", code}, {"id", id}});
+}
+
+void CityInherit::onSuccessInherit(const QString& uid, const QString& code)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.changeAccount(
+        uid, {this, [&info, code] {
+                  storeCode(code);
+                  info.alert({}, "データの引継ぎが完了しました。\nタイトルに戻ります。", "OK", info.returnTitle);
+              }});
+}

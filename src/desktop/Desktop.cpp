@@ -1,0 +1,58 @@
+#include "desktop/Desktop.h"
+
+#include "base/SourcePath.h"
+#include "desktop/LocalStores.h"
+#include "desktop/QtHttp.h"
+#include "desktop/SdlAudio.h"
+#include "platform/Platform.h"
+
+#include <QApplication>
+#include <QDesktopServices>
+#include <QMessageBox>
+#include <QPushButton>
+#include <QScreen>
+#include <QStandardPaths>
+#include <QSysInfo>
+
+namespace {
+
+class DesktopBrowser : public Browser {
+public:
+    bool open(const QUrl& address) override { return QDesktopServices::openUrl(address); }
+};
+
+class TrialSheet : public PurchaseSheet {
+public:
+    void ask(const QString& productId, Handler<const QString&> onAnswer) override
+    {
+        auto* const box = new QMessageBox(QApplication::activeWindow());
+        box->setAttribute(Qt::WA_DeleteOnClose);
+        box->setWindowTitle("お試しストア");
+        box->setText(productId + " を購入しますか？\n料金はかかりません。");
+        const QAbstractButton* const buy = box->addButton("購入する", QMessageBox::AcceptRole);
+        const QAbstractButton* const fail = box->addButton("失敗させる", QMessageBox::ActionRole);
+        box->addButton("キャンセル", QMessageBox::RejectRole);
+        QObject::connect(box, &QMessageBox::finished, box, [=] {
+            const QAbstractButton* const clicked = box->clickedButton();
+            onAnswer(clicked == buy ? "bought" : (clicked == fail ? "failed" : "cancelled"));
+        });
+        box->open();
+    }
+};
+
+} // namespace
+
+void useDesktop()
+{
+    Platform& platform = Platform::instance();
+    platform.system = QSysInfo::prettyProductName();
+    platform.storage = QDir(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
+    const QDir installed(QCoreApplication::applicationDirPath() + "/modules");
+    platform.package = installed.exists() ? installed : QDir(sourcePath("modules"));
+    const QScreen* const screen = QGuiApplication::primaryScreen();
+    platform.screen = screen->size() * screen->devicePixelRatio();
+    platform.http = make<QtHttp>();
+    platform.audio = make<SdlAudio>();
+    platform.browser = make<DesktopBrowser>();
+    useLocalStores(make<TrialSheet>());
+}

@@ -1,0 +1,169 @@
+#include "desktop/LocalStores.h"
+
+#include "amf/AmfConnector.h"
+#include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "runtime/Clock.h"
+
+namespace {
+
+constexpr Seconds patience = 10s;
+
+using OnReply = Handler<const Value&>;
+
+// One of the two always runs.
+void callStore(const QString& command, const Value& args, const OnReply& onSuccess, const Handler<>& onFault)
+{
+    const Ref<AmfConnector> connector = make<AmfConnector>(Settings::instance().baseUrl() + "store/");
+    AmfConnector* const call = connector; // lives as long as the timer
+    const Weak<Timer> timeout = after(patience, {call, [=] {
+                                                     connector->close();
+                                                     onFault();
+                                                 }});
+    const auto onResult = [=](const Value& reply) {
+        timeout->stop();
+        onSuccess(reply[1]);
+    };
+    const auto onStatus = [=] {
+        timeout->stop();
+        onFault();
+    };
+    connector->connect();
+    connector->load(args, {}, command, {call, onResult}, {call, onStatus});
+}
+
+void readInventory(const QStringList& productIds, const OnReply& onSuccess, const Handler<>& onFault)
+{
+    Value ids = Value::list();
+    for (const QString& id : productIds)
+        ids.append(id);
+    callStore("STORE.readInventory", {{"product_ids", ids}}, onSuccess, onFault);
+}
+
+// `onOutcome` gets the customer's word, or else the store's.
+void sell(PurchaseSheet* sheet, const Value& args, const Handler<const QString&>& onOutcome)
+{
+    const auto onAnswer = [=](const QString& answer) {
+        if (answer != "bought")
+            return onOutcome(answer);
+        callStore("STORE.writePurchase", args, {sheet, [=](const Value& reply) { onOutcome(reply["outcome"].text()); }},
+            {sheet, [=] { onOutcome("no answer"); }});
+    };
+    sheet->ask(args["product_id"].text(), {sheet, onAnswer});
+}
+
+class LocalTransactionStore : public TransactionStore {
+public:
+    explicit LocalTransactionStore(const Ref<PurchaseSheet>& sheet) : _sheet(sheet) {}
+
+    void getProductDetails(const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess,
+        Handler<> onFault) override
+    {
+        const auto onRead = [=](const Value& reply) {
+            std::vector<StoreProductRecord> records;
+            for (const Value& product : reply["products"])
+                records.push_back({product["product_id"].text(), product["title"].text(), product["description"].text(),
+                    "ja_JP", product["price"].number()});
+            onSuccess(records);
+        };
+        readInventory(productIds, {this, onRead}, onFault);
+    }
+
+    void purchase(const QString& productId, Handler<Outcome> onOutcome) override
+    {
+        const auto onSold = [=](const QString& outcome) {
+            static const QHash<QString, Outcome> outcomes{{"bought", Outcome::Success}, {"cancelled", Outcome::Cancel}};
+            onOutcome(outcomes.value(outcome, Outcome::Failure));
+        };
+        sell(_sheet, {{"product_id", productId}}, {this, onSold});
+    }
+
+    void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) override
+    {
+        const auto onReply = [=](const Value& reply) {
+            std::vector<Transaction> transactions;
+            for (const Value& purchase : reply["purchases"])
+                transactions.push_back({purchase["order"].text(), purchase["receipt"].text()});
+            onRead(transactions);
+        };
+        readInventory({}, {this, onReply}, {this, [=] { onRead({}); }});
+    }
+
+    void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) override
+    {
+        callStore("STORE.writeClose", {{"order", transaction}}, {this, [=] { onSuccess(); }}, onFault);
+    }
+
+private:
+    const Ref<PurchaseSheet> _sheet;
+};
+
+class LocalInventoryStore : public InventoryStore {
+public:
+    explicit LocalInventoryStore(const Ref<PurchaseSheet>& sheet) : _sheet(sheet) {}
+
+    void initialise(const QString&) override {}
+
+    void restore(const QStringList& productIds, Handler<> onSuccess, Handler<> onFault) override
+    {
+        const auto onRead = [=, this](const Value& reply) {
+            _inventory = reply;
+            onSuccess();
+        };
+        readInventory(productIds, {this, onRead}, onFault);
+    }
+
+    std::optional<Product> productDetails(const QString& productId) const override
+    {
+        const Value product = find("products", productId);
+        if (product.isNothing())
+            return std::nullopt;
+        return Product{
+            product["title"].text(), product["description"].text(), QString("￥%L1").arg(product["price"].integer())};
+    }
+
+    std::optional<Purchase> purchaseDetails(const QString& productId) const override
+    {
+        const Value purchase = find("purchases", productId);
+        if (purchase.isNothing())
+            return std::nullopt;
+        return Purchase{productId, purchase["receipt"].text(), purchase["signature"].text()};
+    }
+
+    void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) override
+    {
+        const auto onSold = [=](const QString& outcome) {
+            static const QHash<QString, Outcome> outcomes{
+                {"bought", Outcome::Success}, {"owned", Outcome::AlreadyOwned}};
+            onOutcome(outcomes.value(outcome, Outcome::Error), outcome);
+        };
+        sell(_sheet, {{"product_id", productId}, {"once", true}}, {this, onSold});
+    }
+
+    void consume(const QString& productId, Handler<> onSuccess, Handler<> onFault) override
+    {
+        callStore("STORE.writeClose", {{"order", find("purchases", productId)["order"]}}, {this, [=] { onSuccess(); }},
+            onFault);
+    }
+
+private:
+    Value find(const char* list, const QString& productId) const
+    {
+        for (const Value& item : _inventory[list]) {
+            if (item["product_id"].text().toLower() == productId)
+                return item;
+        }
+        return {};
+    }
+
+    const Ref<PurchaseSheet> _sheet;
+    Value _inventory; // as loaded last
+};
+
+} // namespace
+
+void useLocalStores(const Ref<PurchaseSheet>& sheet)
+{
+    Platform::instance().transactionStore = make<LocalTransactionStore>(sheet);
+    Platform::instance().inventoryStore = make<LocalInventoryStore>(sheet);
+}

@@ -1,0 +1,123 @@
+#include "desktop/Window.h"
+
+#include <QGuiApplication>
+#include <QMouseEvent>
+#include <QPainter>
+#include <QScreen>
+
+#include <algorithm>
+
+namespace {
+
+constexpr int mostFramesAtOnce = 8; // after a standstill the game goes on from where it was
+
+} // namespace
+
+Window::Window(Runtime& runtime)
+    : _runtime(runtime),
+      _fieldEditor(make<FieldEditor>(this, [this](const QRectF& area) {
+          return QRectF(stageArea().topLeft() + area.topLeft() * scale(), area.size() * scale()).toRect();
+      }))
+{
+    setAttribute(Qt::WA_OpaquePaintEvent);
+    setFocusPolicy(Qt::StrongFocus);
+    resize(stageWidth, stageHeight);
+    _runtime.keyboard = _fieldEditor;
+
+    _sinceStart.start();
+    _timer.setTimerType(Qt::PreciseTimer);
+    connect(&_timer, &QTimer::timeout, this, &Window::keepTime);
+    _timer.start(1000 / framesPerSecond / 2); // twice as often as frames fall due, so that none is late by much
+
+    connect(qApp, &QGuiApplication::applicationStateChanged, this,
+        [this](Qt::ApplicationState state) { setActive(state == Qt::ApplicationActive); });
+    connect(screen(), &QScreen::orientationChanged, this, [this] { tell(Event::Turned); });
+}
+
+void Window::paintEvent(QPaintEvent*)
+{
+    if (_runtime.needsDrawing)
+        drawStage();
+    QPainter painter(this);
+    const QRectF area = stageArea();
+    if (area != rect())
+        painter.fillRect(rect(), Qt::black);
+    painter.drawImage(area.topLeft(), _image);
+}
+
+void Window::resizeEvent(QResizeEvent*)
+{
+    _runtime.needsDrawing = true;
+    _fieldEditor->place();
+}
+
+void Window::mousePressEvent(QMouseEvent* event)
+{
+    _runtime.pointer.press(onStage(event->position()));
+}
+
+void Window::mouseMoveEvent(QMouseEvent* event)
+{
+    _runtime.pointer.move(onStage(event->position()));
+}
+
+void Window::mouseReleaseEvent(QMouseEvent* event)
+{
+    _runtime.pointer.release(onStage(event->position()));
+}
+
+void Window::closeEvent(QCloseEvent*)
+{
+    setActive(false);
+}
+
+void Window::setActive(bool active)
+{
+    if (std::exchange(_active, active) != active)
+        tell(active ? Event::Activated : Event::Deactivated);
+}
+
+void Window::tell(Event::Type type)
+{
+    _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch()); // no frame may have run for long
+    _runtime.stage->tell({type, _runtime.stage});
+}
+
+void Window::keepTime()
+{
+    const qint64 due = _sinceStart.elapsed() * framesPerSecond / 1000;
+    _framesRun = std::max(_framesRun, due - mostFramesAtOnce);
+    for (; _framesRun < due; ++_framesRun) {
+        _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
+        _runtime.runFrame();
+    }
+    if (_runtime.needsDrawing)
+        update();
+}
+
+void Window::drawStage()
+{
+    const QSize pixels = (stageArea().size() * devicePixelRatioF()).toSize();
+    if (_image.size() != pixels)
+        _image = QImage(pixels, QImage::Format_RGB32);
+    _image.setDevicePixelRatio(1); // the stage draws in pixels
+    _image.fill(Qt::black);
+    _runtime.draw(_image, scale() * devicePixelRatioF());
+    _image.setDevicePixelRatio(devicePixelRatioF());
+}
+
+double Window::scale() const
+{
+    return std::min(width() / double(stageWidth), height() / double(stageHeight));
+}
+
+QRectF Window::stageArea() const
+{
+    const QSizeF size = QSizeF(stageWidth, stageHeight) * scale();
+    return {QPointF((width() - size.width()) / 2, (height() - size.height()) / 2), size};
+}
+
+QPointF Window::onStage(QPointF inWindow) const
+{
+    return (inWindow - stageArea().topLeft()) / scale();
+}

@@ -1,0 +1,38 @@
+// The window of the game: shows the stage as large as it fits, passes on the finger, and keeps time.
+#pragma once
+
+#include "desktop/FieldEditor.h"
+
+#include <QElapsedTimer>
+#include <QTimer>
+#include <QWidget>
+
+class Window : public QWidget {
+public:
+    explicit Window(Runtime& runtime);
+
+protected:
+    void paintEvent(QPaintEvent* event) override;
+    void resizeEvent(QResizeEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void closeEvent(QCloseEvent* event) override;
+
+private:
+    void keepTime();
+    void drawStage();
+    void setActive(bool active);
+    void tell(Event::Type type);
+    double scale() const; // window units for a unit of the stage
+    QRectF stageArea() const;
+    QPointF onStage(QPointF inWindow) const;
+
+    Runtime& _runtime;
+    const Ref<FieldEditor> _fieldEditor;
+    QImage _image;
+    QTimer _timer;
+    QElapsedTimer _sinceStart;
+    qint64 _framesRun = 0;
+    bool _active = true;
+};

@@ -1,0 +1,140 @@
+#include "qn/util/KeyValueStore.h"
+
+#include "amf/Amf3.h"
+#include "base/Trace.h"
+#include "platform/Folder.h"
+#include "platform/Platform.h"
+
+#include <QCryptographicHash>
+#include <QDataStream>
+
+#include <filesystem>
+#include <numeric>
+
+#include <unistd.h>
+#include <zlib.h>
+
+// A file holds a checksum, the record in AMF3, and after it the contents of those entries that are bytes: a picture is
+// read straight into its place.
+namespace {
+
+QHash<QString, KeyValueStore*> openStores; // by file
+
+quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
+{
+    return quint32(crc32_z(checksum, reinterpret_cast<const Bytef*>(bytes.constData()), size_t(bytes.size())));
+}
+
+Value read(const QString& path)
+{
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
+        return Value::record();
+
+    QDataStream stream(&file);
+    quint32 expected = 0;
+    QByteArray record;
+    stream >> expected >> record;
+    quint32 checksum = addToChecksum(0, record);
+
+    std::vector<Value::Entry> entries = decodeAmf3(record).value_or(Value()).entries();
+    for (Value::Entry& entry : entries) {
+        if (entry.value.type() != Value::Type::Bytes)
+            continue;
+        QByteArray bytes;
+        stream >> bytes;
+        checksum = addToChecksum(checksum, bytes);
+        entry.value = bytes;
+    }
+    return stream.status() == QDataStream::Ok && checksum == expected ? Value::record(std::move(entries))
+                                                                      : Value::record();
+}
+
+bool write(const QString& path, const Value& data)
+{
+    std::vector<Value::Entry> entries = data.entries();
+    std::vector<QByteArray> blocks;
+    for (Value::Entry& entry : entries) {
+        if (entry.value.type() == Value::Type::Bytes) {
+            blocks.push_back(entry.value.bytes());
+            entry.value = QByteArray();
+        }
+    }
+    const QByteArray record = encodeAmf3(Value::record(std::move(entries)));
+
+    QFile file(path + ".new");
+    if (record.isEmpty() || !file.open(QIODevice::WriteOnly))
+        return false;
+    QDataStream stream(&file);
+    stream << std::accumulate(blocks.begin(), blocks.end(), addToChecksum(0, record), addToChecksum) << record;
+    for (const QByteArray& block : blocks)
+        stream << block;
+
+    // A picture or a board is fetched again when a power cut damages it: it need not hold up the screen until the
+    // device has it for good.
+    const bool isSafe
+        = file.flush() && stream.status() == QDataStream::Ok && (!blocks.empty() || fsync(file.handle()) == 0);
+    std::error_code error;
+    if (isSafe)
+        std::filesystem::rename(file.filesystemFileName(), QFileInfo(path).filesystemFilePath(), error);
+    if (!isSafe || error)
+        file.remove();
+    return isSafe && !error;
+}
+
+} // namespace
+
+Ref<KeyValueStore> KeyValueStore::open(const QString& name)
+{
+    // Names are made from the server's paths: a digest can't leave the folder.
+    const QByteArray digest = QCryptographicHash::hash(name.toUtf8(), QCryptographicHash::Sha256).toHex();
+    const QString file = folder().filePath(digest);
+    KeyValueStore* const known = openStores.value(file);
+    return known ? Ref(known) : make<KeyValueStore>(file);
+}
+
+void KeyValueStore::deleteAll(Handler<bool> done)
+{
+    for (KeyValueStore* store : std::as_const(openStores))
+        store->forget();
+    deleteFolder(folder(), std::move(done));
+}
+
+KeyValueStore::KeyValueStore(const QString& file) : data(read(file)), _file(file), _written(data)
+{
+    openStores.insert(file, this);
+}
+
+KeyValueStore::~KeyValueStore()
+{
+    openStores.remove(_file);
+    if (data != _written && !flush())
+        trace("A key-value store could not be written.");
+}
+
+bool KeyValueStore::flush()
+{
+    const QDir folder = QFileInfo(_file).dir();
+    if (!folder.exists())
+        makeFolder(folder);
+    if (!write(_file, data))
+        return false;
+    _written = data;
+    return true;
+}
+
+void KeyValueStore::clear()
+{
+    forget();
+    QFile::remove(_file);
+}
+
+void KeyValueStore::forget()
+{
+    data = _written = Value::record();
+}
+
+QDir KeyValueStore::folder()
+{
+    return QDir(Platform::instance().storage.filePath("stores"));
+}

@@ -1,0 +1,46 @@
+// A small named store on the device: a picture, the time of a request, a code.
+//
+//     const Ref<KeyValueStore> store = KeyValueStore::open("adminBoard");
+//     store->data.set("time", now);
+//     store->flush();
+//
+// Whoever opens a name sees the same data. What changed is written to the device at the latest when the last holder
+// lets go. All stores are files of one folder, each of them written whole or not at all; a damaged one counts as
+// missing.
+#pragma once
+
+#include "base/Handler.h"
+#include "base/Value.h"
+
+#include <QDir>
+
+class KeyValueStore : public Object {
+public:
+    static Ref<KeyValueStore> open(const QString& name);
+
+    // Whether there is anything that deleteAll would delete.
+    static bool anyStored() { return folder().exists(); }
+
+    // Empties every store at once, also those that are held. `done` learns later whether the device let it happen.
+    static void deleteAll(Handler<bool> done);
+
+    ~KeyValueStore() override;
+
+    Value data; // a record
+
+    // Writes the data to the device now. False when it can't be written.
+    bool flush();
+    void clear();
+
+private:
+    static QDir folder();
+
+    explicit KeyValueStore(const QString& file);
+    template <class T, class... Args>
+    friend Ref<T> make(Args&&... args);
+
+    void forget();
+
+    QString _file;
+    Value _written; // what the device holds
+};

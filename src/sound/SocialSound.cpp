@@ -1,0 +1,43 @@
+#include "sound/SocialSound.h"
+
+#include "platform/Platform.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto tuneStart = 25ms; // what MP3 puts before the first sample
+constexpr double volume = 0.5;
+
+} // namespace
+
+SocialSound& SocialSound::instance()
+{
+    static SocialSound player;
+    return player;
+}
+
+void SocialSound::onPlaySound(const QString& key)
+{
+    if (_tune && key == _soundNum)
+        return;
+    _tune = nullptr;
+    const Ref<SoundLoaderUtil> tune = sound.value(key);
+    if (!tune || !soundOn)
+        return;
+    _soundNum = key;
+    _tune = Platform::instance().audio->loop(tune->mp3(), tuneStart, volume);
+}
+
+void SocialSound::onStopSound()
+{
+    _soundNum.clear();
+    _tune = nullptr;
+}
+
+void SocialSound::onPlaySe(const QString& key)
+{
+    const Ref<SoundLoaderUtil> effect = se.value(key);
+    if (effect && soundOn)
+        Platform::instance().audio->play(effect->mp3(), volume);
+}

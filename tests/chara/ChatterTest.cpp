@@ -1,0 +1,120 @@
+#include "base/SourcePath.h"
+#include "chara/ChatterCharacter.h"
+#include "chara/DiceEffect.h"
+#include "chara/SandCroudEffect.h"
+#include "tests/harness/StageTest.h"
+
+using testing::ElementsAre;
+
+class ChatterTest : public StageTest {
+protected:
+    ChatterTest()
+    {
+        QDir(device.path()).mkdir("Figures");
+        QFile module(device.filePath("Figures/figures.svg"));
+        module.open(QIODevice::WriteOnly);
+        module.write("<svg xmlns='http://www.w3.org/2000/svg' xmlns:game='urn:pitchfiesta:scene'>"
+                     "<g id='Girl' game:class='ChatterCharacter'>"
+                     "<text game:part='txt' game:box='300 100'>before</text><g game:part='mouth' game:frames='3'/>"
+                     "</g></svg>");
+        module.close();
+        runtime.library.load(QDir(device.filePath("Figures")));
+        girl = create<ChatterCharacter>("Girl");
+        runtime.stage->addChild(girl);
+    }
+
+    // What the figure has said after each frame, until it is done.
+    QStringList listen(const QString& all)
+    {
+        QStringList said;
+        while (girl->txt->text() != all && said.size() < 100) {
+            runFrames(1);
+            said.append(girl->txt->text());
+        }
+        return said;
+    }
+
+    Ref<ChatterCharacter> girl;
+};
+
+TEST_F(ChatterTest, typesOneCharacterEvery40Milliseconds)
+{
+    girl->onSpeak("お帰り\n！");
+    EXPECT_EQ(girl->txt->text(), "");
+    EXPECT_TRUE(girl->mouth->playing());
+    EXPECT_THAT(listen("お帰り\n！"), ElementsAre("", "お", "お帰", "お帰り", "お帰り\n", "お帰り\n！"));
+    EXPECT_EQ(heard().size(), 5);
+    EXPECT_FALSE(girl->mouth->playing());
+    EXPECT_EQ(girl->mouth->currentFrame(), 1);
+    tap({5, 5});
+    runtime.run(1s);
+    EXPECT_EQ(heard().size(), 0);
+}
+
+TEST_F(ChatterTest, tapSpeedsItUp)
+{
+    girl->onSpeak("0123456789");
+    runFrames(4); // three characters
+    tap({5, 5});
+    EXPECT_THAT(listen("0123456789"), ElementsAre("012345678", "0123456789")) << "two every 10 ms";
+    EXPECT_EQ(heard().size(), 5);
+
+    girl->onSpeak("slow");
+    EXPECT_EQ(listen("slow").size(), 5) << "the next speech is as slow as any";
+}
+
+TEST_F(ChatterTest, isNotHurriedByTheTapThatMadeItSpeak)
+{
+    const Ref<Picture> button = make<Picture>(image(50, 50));
+    runtime.stage->addChild(button);
+    button->on(Event::Tap, {screen.get(), [this] { girl->onSpeak("slow"); }});
+    tap({5, 5});
+    EXPECT_EQ(listen("slow").size(), 5);
+}
+
+TEST_F(ChatterTest, isCutOffByTheNextSpeechAndByLeaving)
+{
+    girl->onSpeak("old");
+    runFrames(3);
+    girl->onSpeak("new");
+    EXPECT_EQ(girl->txt->text(), "");
+    runFrames(3);
+    EXPECT_EQ(girl->txt->text(), "ne");
+
+    girl->removeFromParent();
+    girl->onSpeak("unheard");
+    heard();
+    runtime.run(1s);
+    runtime.stage->addChild(girl);
+    runtime.run(1s);
+    EXPECT_EQ(girl->txt->text(), "ne");
+    EXPECT_EQ(heard().size(), 0);
+    EXPECT_FALSE(girl->mouth->playing());
+
+    girl->onSpeak("");
+    EXPECT_EQ(girl->txt->text(), "");
+    EXPECT_FALSE(girl->mouth->playing());
+}
+
+TEST_F(ChatterTest, neverShowsHalfACharacter)
+{
+    girl->onSpeak("a⚽🎉");
+    for (const QString& said : listen("a⚽🎉"))
+        EXPECT_TRUE(said.isValidUtf16()) << said.toStdString();
+}
+
+TEST_F(ChatterTest, effectsPlayOnceAndTakeThemselvesOff)
+{
+    runtime.library.load(QDir(sourcePath("modules/Common")));
+    for (const Ref<Clip>& effect : {Ref<Clip>(create<DiceEffect>()), Ref<Clip>(create<SandCroudEffect>())}) {
+        for (int run = 0; run < 2; ++run) {
+            effect->play();
+            runtime.stage->addChild(effect);
+            runtime.run(0.1s);
+            EXPECT_TRUE(effect->onDisplay());
+            runtime.run(0.2s);
+            EXPECT_FALSE(effect->onDisplay());
+            EXPECT_FALSE(effect->playing());
+        }
+    }
+}

@@ -1,0 +1,274 @@
+#include "classes/main/FrameClock.h"
+#include "classes/main/SoundPreload.h"
+#include "desktop/Window.h"
+#include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+#include "tests/harness/Walker.h"
+
+#include <gmock/gmock.h>
+
+#include <QApplication>
+
+using testing::ElementsAre;
+
+constexpr qint64 minute = 60000; // ms
+
+class ShellTest : public testing::Test {
+protected:
+    Value row() const
+    {
+        Value read;
+        const Ref<Clip> reader = make<Clip>();
+        info.userTable->read({reader.get(), [&](const Value& row) { read = row; }}, {});
+        return read;
+    }
+
+    void spend(qint64 time) // without a frame, as when the device sleeps
+    {
+        game.runtime.clock.setDeviceTime(game.runtime.clock.deviceTime() + time);
+    }
+
+    Game game;
+    SocialInfo& info = SocialInfo::instance();
+};
+
+TEST_F(ShellTest, aNewDeviceLeadsThroughSignUpAndTutorialToTheGround)
+{
+    EXPECT_FALSE(game.shows("SoccerTitle.accountBtn"));
+    game.tap("SoccerTitle.titleMc");
+    game.wait(2s);
+    game.tap("StartMain.startBtn");
+    game.wait(20s);
+    for (int page = 0; page < 5; ++page) {
+        spend(minute);
+        game.tap("Tutorial.rightBtn");
+        game.wait(1s);
+    }
+    EXPECT_TRUE(game.shows("GroundMain"));
+    EXPECT_FALSE(game.shows("AlertBox")) << "who reads for long was not away";
+    EXPECT_TRUE(game.shows("SoccerMenu"));
+    EXPECT_EQ(row()["tutorial"].integer(), 0);
+    EXPECT_EQ(row()["uid"].text(), info.uid);
+
+    game.tap("SoccerMenu.cityBtn");
+    EXPECT_TRUE(game.shows("CityMain"));
+    info.createSubAccount = true; // wanted, but never made
+    info.returnTitle();
+    EXPECT_TRUE(game.shows("SoccerTitle.accountBtn"));
+    EXPECT_FALSE(game.shows("SoccerMenu"));
+    game.tap("SoccerTitle.titleMc");
+    game.wait(20s);
+    EXPECT_TRUE(game.shows("GroundMain"));
+}
+
+TEST_F(ShellTest, aFailedLoginCanBeTriedAgain)
+{
+    info.changeAccount("local-player", {});
+    info.tutorial = 0;
+    game.server.fault("DOZID.writeLogin");
+    game.tap("SoccerTitle.titleMc");
+    game.wait(2s);
+    game.tap("AlertBox.button1");
+    game.server.recover();
+    game.tap("TextMc.retryBtn");
+    game.wait(20s);
+    EXPECT_TRUE(game.shows("GroundMain"));
+
+    info.returnTitle();
+    const std::pair<std::function<void()>, const char*> refusals[] = {
+        {[this] { game.server.refuse("DOZID.writeLogin", "ただいまメンテナンス中です。"); }, "AlertBox.button1"},
+        {[this] { game.server.answerStatus("DOZID.writeLogin", 18); }, "AlertBox.button1"},
+        {[this] { game.server.silence("DOZID.writeLogin"); }, "AlertBox.button2"},
+    };
+    for (const auto& [refuse, answer] : refusals) {
+        refuse();
+        game.tap("SoccerTitle.titleMc");
+        game.wait(31s); // three attempts
+        game.tap(answer);
+        EXPECT_TRUE(game.shows("SoccerTitle"));
+        EXPECT_FALSE(info.loadingFlag());
+        game.server.recover();
+    }
+
+    Value login = game.server.payload("DOZID.writeLogin");
+    login.set("players", Value::list());
+    game.server.reply("DOZID.writeLogin", login);
+    game.tap("SoccerTitle.titleMc");
+    game.wait(0.5s);
+    EXPECT_TRUE(game.shows("GroundMain"));
+}
+
+TEST_F(ShellTest, scenesThatCannotBeReadCanBeTriedAgain)
+{
+    QDir& package = Platform::instance().package;
+    const QDir modules = std::exchange(package, QDir("/nowhere"));
+    game.tap("SoccerTitle.titleMc");
+    game.wait(1s);
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "もう一度お試しください。");
+    game.tap("AlertBox.button1");
+    package = modules;
+    game.tap("SoccerTitle.titleMc");
+    game.wait(3s);
+    EXPECT_TRUE(game.shows("StartMain"));
+}
+
+TEST_F(ShellTest, theGameStartsWithoutItsSounds)
+{
+    struct Host : Object {};
+    const Ref<Host> host = make<Host>();
+    int starts = 0;
+    const Handler<> start{host.get(), [&] { ++starts; }};
+    QDir(Platform::instance().storage.filePath("file")).removeRecursively();
+
+    LocalServer nothing(QDir("/nowhere"));
+    const Ref<DirectHttp> http = make<DirectHttp>(nothing);
+    Platform::instance().http = http;
+    const Ref<SoundPreload> missing = make<SoundPreload>(game.root, start);
+    for (int sound = 0; sound < 32; ++sound)
+        http->deliver();
+    game.wait(1.1s);
+    EXPECT_EQ(starts, 1);
+
+    const Ref<SoundPreload> unanswered = make<SoundPreload>(game.root, start);
+    game.wait(1s);
+    EXPECT_EQ(game.text("AvatarLoading.txt"), "0%");
+    game.wait(6s);
+    EXPECT_EQ(starts, 2);
+    EXPECT_FALSE(game.shows("AvatarLoading"));
+}
+
+TEST_F(ShellTest, timeGoesOnWhileTheAppIsAway)
+{
+    game.logIn();
+    game.wait(1s);
+    info.stamina = minute;
+    const qint64 before = info.currentTime;
+
+    spend(3 * minute - 100); // with a frame: just short of being away
+    game.wait(1s);
+    EXPECT_FALSE(game.shows("AlertBox"));
+
+    spend(5 * minute);
+    game.tap("SoccerMenu.cityBtn");
+    spend(5 * minute); // the device sleeps again before the user has read it
+    game.wait(1s);
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "しばらく操作が行われなかったため、グラウンドに戻ります。");
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(game.shows("GroundMain"));
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_NEAR(double(info.currentTime - before), 13.0 * minute, 5000);
+
+    spend(1000 * minute);
+    game.wait(1s);
+    EXPECT_EQ(info.stamina, fullPracticeCount);
+}
+
+TEST_F(ShellTest, theAppCanBeLeftAtAnyMoment)
+{
+    game.logIn();
+    info.stamina = minute;
+    game.wait(1s);
+    Window window(game.runtime);
+    qApp->applicationStateChanged(Qt::ApplicationInactive);
+    qApp->applicationStateChanged(Qt::ApplicationSuspended);
+    EXPECT_GT(row()["stamina"].integer(), minute);
+    EXPECT_EQ(row()["pretime"].integer(), info.currentTime);
+    EXPECT_EQ(SocialSound::instance().soundNum(), "");
+    qApp->applicationStateChanged(Qt::ApplicationActive);
+    EXPECT_EQ(SocialSound::instance().soundNum(), "top");
+}
+
+TEST_F(ShellTest, whoSharesForLongWasNotIdle)
+{
+    struct Messenger : Browser {
+        bool open(const QUrl&) override { return true; }
+    };
+    Platform::instance().browser = make<Messenger>();
+    game.logIn();
+    int shares = 0;
+    info.sharing().onWriteLine("ゴール！", {}, {}, {info.stage(), [&] { ++shares; }});
+    game.tap("AlertBox.button1");
+    spend(5 * minute);
+    info.stage()->tell({Event::Activated, info.stage()});
+    game.wait(0.1s);
+    EXPECT_EQ(shares, 1);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    Platform::instance().browser = nullptr;
+}
+
+TEST_F(ShellTest, anIphoneIsMeasuredAndKeepsItsBannerInPlace)
+{
+    struct Extension : NativeExtension {
+        explicit Extension(QStringList& log) : log(log) {}
+        Value call(const QString& function, const std::vector<Value>& arguments) override
+        {
+            log.append(function);
+            for (const Value& argument : arguments)
+                log.last() += ' ' + argument.text();
+            return {};
+        }
+        QStringList& log;
+    };
+    QStringList log;
+    Platform& platform = Platform::instance();
+    platform.system = "iPhone OS";
+    for (const char* id : {"qn.ane.AirAdtechStudio", "qn.ane.Nend", "qn.ane.AirAmoad"})
+        platform.extensions[id] = make<Extension>(log);
+    const Ref<SoccerMain> phone = SoccerMain::launch();
+    const Settings& settings = Settings::instance();
+    EXPECT_THAT(log,
+        ElementsAre("StartApplicationAdtechStudio " + settings.measurementKey + ' ' + settings.measurementAccount));
+
+    log.clear();
+    const Event turned{Event::Turned, info.stage()};
+    info.stage()->tell(turned);
+    EXPECT_THAT(log, ElementsAre());
+    info.addAdBanner(483, 3);
+    info.stage()->tell(turned);
+    EXPECT_THAT(log, ElementsAre("AddAdBanner 483 3", "RemoveAdBannerAmoad", "AddAdBanner 483 3"));
+    platform.extensions.clear();
+}
+
+TEST_F(ShellTest, theTitleKeepsTheUsersSoundSwitch)
+{
+    EXPECT_EQ(SocialSound::instance().soundNum(), "top");
+    game.tap("SoccerTitle.soundBtn");
+    EXPECT_EQ(SocialSound::instance().soundNum(), "");
+    EXPECT_EQ(row()["sound"].integer(), 0);
+    game.tap("SoccerTitle.soundBtn");
+    EXPECT_EQ(SocialSound::instance().soundNum(), "top");
+    EXPECT_EQ(row()["sound"].integer(), 1);
+}
+
+TEST_F(ShellTest, theCacheCanBeDeletedButNotAnOpenPurchase)
+{
+    const auto stored
+        = [this](const char* name, const char* key) { return info.getSharedObject(name)->data[key].text(); };
+    info.getSharedObject("PitchFiesta")->data.set("receipt", "paid");
+    info.getSharedObject("Inheritance")->data.set("pass", "code");
+    game.tap("SoccerTitle.deleteCacheBtn");
+    game.tap("AlertBox.button2");
+    EXPECT_EQ(stored("Inheritance", "pass"), "code");
+    game.tap("SoccerTitle.deleteCacheBtn");
+    game.tap("AlertBox.button1");
+    game.wait(0.1s);
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "キャッシュを削除しました。");
+    EXPECT_FALSE(info.loadingFlag());
+    EXPECT_EQ(stored("Inheritance", "pass"), "");
+    EXPECT_EQ(stored("PitchFiesta", "receipt"), "paid");
+}
+
+// What a user without a plan can't break. tools/walk.cpp goes on for longer.
+TEST(WalkTest, noWalkEndsOnADeadScreen)
+{
+    for (const unsigned seed : {1, 2, 3}) {
+        SCOPED_TRACE(seed);
+        Game game;
+        if (seed > 1)
+            game.logIn();
+        Walker(game, seed).walk(100);
+    }
+}

@@ -1,0 +1,110 @@
+#include "desktop/QtHttp.h"
+#include "tests/harness/EventLoop.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+
+#include <gtest/gtest.h>
+
+// A server that sends the same bytes to whoever asks, and keeps what it was sent.
+class HttpTest : public testing::Test {
+protected:
+    HttpTest()
+    {
+        server.listen(QHostAddress::LocalHost);
+        address = QString("http://127.0.0.1:%1/data").arg(server.serverPort());
+        QObject::connect(&server, &QTcpServer::newConnection, &server, [this] {
+            QTcpSocket* const socket = server.nextPendingConnection();
+            QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] {
+                request += socket->readAll();
+                socket->write(response);
+                if (!response.isEmpty())
+                    socket->disconnectFromHost();
+            });
+            QObject::connect(socket, &QTcpSocket::disconnected, &server, [this] { ++closed; });
+        });
+    }
+
+    Http::Done keepAnswer()
+    {
+        return {receiver.get(), [this](const HttpAnswer& got) {
+                    answer = got;
+                    ++answers;
+                    underWay = nullptr;
+                }};
+    }
+
+    struct Receiver : Object {};
+    const Ref<Receiver> receiver = make<Receiver>();
+
+    QTcpServer server;
+    QByteArray request;
+    QByteArray response;
+    int closed = 0;
+
+    QUrl address;
+    const Ref<QtHttp> http = make<QtHttp>(std::chrono::milliseconds(300), 1000);
+    Ref<HttpRequest> underWay;
+    HttpAnswer answer;
+    int answers = 0;
+};
+
+TEST_F(HttpTest, answersOnce)
+{
+    const QByteArray ok = "HTTP/1.1 200 OK\r\n";
+    const struct {
+        const char* what;
+        QByteArray response;
+        int status;
+        QByteArray body;
+    } cases[] = {
+        {"whole", ok + "Content-Length: 4\r\n\r\nbody", 200, "body"},
+        {"refused", "HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\ngone", 404, "gone"},
+        {"broken off", ok + "Content-Length: 9\r\n\r\nbody", 0, ""},
+        {"as large as allowed", ok + "Content-Length: 1000\r\n\r\n" + QByteArray(1000, 'x'), 200,
+            QByteArray(1000, 'x')},
+        {"too large", ok + "Content-Length: 1001\r\n\r\n" + QByteArray(1001, 'x'), 0, ""},
+        {"sent to a file", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n", 0, ""},
+        {"no answer", "", 0, ""},
+    };
+    for (const auto& [what, sent, status, body] : cases) {
+        SCOPED_TRACE(what);
+        response = sent;
+        answers = 0;
+        underWay = http->get(address, keepAnswer());
+        EXPECT_EQ(answers, 0);
+        ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+        EXPECT_EQ(answer.status, status);
+        EXPECT_EQ(answer.body, body);
+        EXPECT_EQ(answer.error.isEmpty(), status == 200);
+    }
+    EXPECT_EQ(answers, 1);
+}
+
+TEST_F(HttpTest, readsNoFiles)
+{
+    underWay = http->get(QUrl("file:///etc/hostname"), keepAnswer());
+    EXPECT_EQ(answers, 0);
+    ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+    EXPECT_EQ(answer.status, 0);
+    EXPECT_EQ(answer.body, "");
+}
+
+TEST_F(HttpTest, posts)
+{
+    response = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+    underWay = http->post(address, "application/x-amf", QByteArray("a\0b", 3), keepAnswer());
+    ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+    EXPECT_TRUE(request.startsWith("POST /data HTTP/1.1\r\n"));
+    EXPECT_TRUE(request.toLower().contains("content-type: application/x-amf\r\n"));
+    EXPECT_TRUE(request.endsWith(QByteArray("\r\n\r\na\0b", 7)));
+}
+
+TEST_F(HttpTest, isSilentOnceDropped)
+{
+    underWay = http->get(address, keepAnswer());
+    ASSERT_TRUE(runUntil([this] { return !request.isEmpty(); }));
+    underWay = nullptr;
+    ASSERT_TRUE(runUntil([this] { return closed == 1; })); // well before its time is over
+    EXPECT_EQ(answers, 0);
+}

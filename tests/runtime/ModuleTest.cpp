@@ -1,0 +1,172 @@
+#include "base/SourcePath.h"
+#include "runtime/Picture.h"
+#include "runtime/Runtime.h"
+#include "runtime/TextField.h"
+
+#include <QTemporaryDir>
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+
+namespace {
+
+class NamePanel : public Clip {
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<> _closeBtn{this, "closeBtn.main"};
+};
+const SymbolClass<NamePanel> namePanel("NamePanel");
+
+class ModuleTest : public testing::Test {
+protected:
+    // Loads a module of one file with these symbols.
+    void load(const QByteArray& symbols, const QString& module = "Trial")
+    {
+        const QDir folder(_folder.filePath(module));
+        folder.mkpath(".");
+        QFile file(folder.filePath("trial.svg"));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+        file.write(
+            "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:game=\"urn:pitchfiesta:scene\">" + symbols + "</svg>");
+        file.close();
+        runtime.library.load(folder);
+    }
+
+    QColor at(const QString& symbol, int x, int y) { return create(symbol)->snapshot({100, 100}).pixelColor(x, y); }
+
+    Runtime runtime;
+
+private:
+    const QTemporaryDir _folder;
+};
+
+TEST_F(ModuleTest, saysWhatIsWrongAndWhere)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"<g id='NamePanel'><text game:part='nameTxt' game:box='9 9'/></g>",
+            "Trial/trial.svg: NamePanel: part closeBtn.main is missing"},
+        {"<g id='NamePanel'><g game:part='nameTxt'/></g>",
+            "Trial/trial.svg: NamePanel: part nameTxt is of another kind"},
+        {"<g id='Outer'><g game:part='panel' game:class='NamePanel'/></g>", "part nameTxt is missing"},
+        {"<g id='A'><g game:part='b' game:class='Nobody'/></g>", "Trial/trial.svg: A: <g> b: there is no class Nobody"},
+        {"<g id='A'><use game:part='b' href='other.svg#B'/></g>", "Trial/trial.svg: A: <use> b: there is no symbol B"},
+        {"<g id='A'><use href='#B'/></g><g id='B'><g><use href='#A'/></g></g>",
+            "Trial/trial.svg: B: <use>: A holds itself"},
+        {"<g id='A' game:like='A'/>", "A holds itself"},
+        {"<g id='A'><text game:part='t'>?</text></g>", "A: <text> t: a text needs game:box"},
+        {"<g id='A'><g game:prat='t'/></g>", "A: <g>: there is no game:prat"},
+        {"<g id='A'><g game:part='t' game:keys='1 z=3'/></g>", "A: <g> t: does not understand the key z=3"},
+        {"<g id='A'><g game:part='t'/><g game:part='t'/></g>", "A: there are two parts t"},
+        {"<g id='A'><g game:part='t' game:mask='m'/></g>", "A: there is no part m"},
+        {"<g id='A'><g game:on='2-x'/></g>", "A: <g>: does not understand the frames 2-x"},
+        {"<g id='A' game:window='0 0 90'/>", "A: game:window takes 4 numbers"},
+        {"<g id='A'><text game:box='9 9' class='valeu'/></g>", "A: <text>: there is no style valeu"},
+        {"<g id='A'/><g id='A'/>", "Trial/trial.svg: A: is defined in Trial/trial.svg too"},
+        {"<g id='A'><rect", "Trial/trial.svg: "},
+    };
+    for (const auto& [symbols, message] : cases) {
+        SCOPED_TRACE(symbols);
+        try {
+            load("<g id='Before'/>" + QByteArray(symbols));
+            ADD_FAILURE() << "loaded";
+        } catch (const ModuleError& error) {
+            EXPECT_THAT(error.what(), HasSubstr(message));
+        }
+        EXPECT_TRUE(runtime.library.symbols().isEmpty());
+    }
+    EXPECT_THROW(runtime.library.load(QDir("/nowhere")), ModuleError);
+}
+
+TEST_F(ModuleTest, theFirstDefinitionWins)
+{
+    load("<g id='Flag'><rect width='50' height='50' fill='#f00'/></g>", "First");
+    load("<g id='Flag'><rect width='50' height='50' fill='#00f'/></g><g id='Pole'><use href='#Flag'/></g>", "Second");
+    EXPECT_EQ(at("Pole", 5, 5), QColor(Qt::red));
+    EXPECT_TRUE(runtime.library.isFrom("Flag", "First"));
+    EXPECT_FALSE(runtime.library.isFrom("Flag", "Second"));
+    EXPECT_FALSE(runtime.library.isFrom("Nothing", "First"));
+    EXPECT_EQ(create("Nothing"), nullptr);
+    runtime.stage->addChild(create("Nothing"));
+    EXPECT_EQ(runtime.stage->childCount(), 0);
+}
+
+TEST_F(ModuleTest, takesContentFromOtherSymbols)
+{
+    load(R"(
+      <g id='Row' game:frames='2' game:window='0 0 90 40'>
+        <rect width='100' height='100' fill='#f00'/>
+        <text game:part='nameTxt' x='5' game:box='50 20'>名前</text>
+      </g>
+      <g id='WideRow' game:like='Row'><g game:part='box'/></g>
+      <g id='List'>
+        <g transform='translate(10 20)' opacity='0.5'><use href='#Row' x='5' transform='scale(2)' game:open='true'/></g>
+      </g>)");
+    const Ref<Clip> row = create("WideRow");
+    EXPECT_EQ(row->frameCount(), 2);
+    EXPECT_EQ(row->window(), QRectF(0, 0, 90, 40));
+    EXPECT_EQ(row->part<TextField>("nameTxt").text(), "名前");
+    EXPECT_TRUE(row->find("box"));
+
+    const Ref<Clip> list = create("List");
+    const TextField& name = list->part<TextField>("nameTxt");
+    EXPECT_EQ(name.parent(), list);
+    EXPECT_EQ(QPointF(name.x(), name.y()), QPointF(30, 20));
+    EXPECT_EQ(name.scaleX(), 2);
+    EXPECT_EQ(name.opacity(), 0.5);
+}
+
+TEST_F(ModuleTest, artLooksAsInABrowser)
+{
+    load(R"(
+      <defs><linearGradient id='blue'><stop stop-color='#00f'/></linearGradient></defs>
+      <g id='Flag' fill='#f00' transform='translate(500 0)'>
+        <g transform='translate(20 0)' opacity='0.5'>
+          <rect width='10' height='10'/>
+          <rect x='10' width='10' height='10' fill='url(#blue)'/>
+          <text game:part='txt' y='50' game:box='40 40' font-size='40'>■</text>
+        </g>
+        <rect game:part='bar' x='60' width='10' height='10' transform='translate(5 0)' opacity='0.5'/>
+      </g>)");
+    EXPECT_EQ(at("Flag", 5, 5), QColor(Qt::transparent));
+    EXPECT_EQ(at("Flag", 25, 5), QColor(255, 0, 0, 127));
+    EXPECT_EQ(at("Flag", 35, 5), QColor(0, 0, 255, 127));
+    EXPECT_EQ(at("Flag", 66, 5), QColor(255, 0, 0, 127));
+    EXPECT_EQ(at("Flag", 40, 78).red(), 255);
+    EXPECT_EQ(create("Flag")->part<DisplayObject>("bar").x(), 5);
+}
+
+TEST_F(ModuleTest, quiteClearArtIsThereToBeTouched)
+{
+    load("<g id='Button'><rect width='80' height='60' opacity='0'/><rect x='30' y='20' width='5' height='5'/></g>");
+    const Ref<Clip> button = create("Button");
+    runtime.stage->addChild(button);
+    EXPECT_EQ(runtime.stage->hit({70, 50}), button);
+    EXPECT_EQ(button->width(), 80);
+}
+
+TEST_F(ModuleTest, aPartMayClipAnother)
+{
+    load(R"(
+      <g id='Meter'>
+        <rect game:part='fill' width='80' height='10' fill='#f00' game:mask='mmask'/>
+        <rect game:part='mmask' width='80' height='10'/>
+      </g>)");
+    const Ref<Clip> meter = create("Meter");
+    meter->part<DisplayObject>("mmask").setScaleX(0.5);
+    const QImage image = meter->snapshot({100, 10});
+    EXPECT_EQ(image.pixelColor(35, 5), QColor(Qt::red));
+    EXPECT_EQ(image.pixelColor(45, 5), QColor(Qt::transparent));
+}
+
+// Loading tries the classes; this tries what no class stands for.
+TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
+{
+    const QDir modules(sourcePath("modules"));
+    const QStringList all = modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+    for (const QString& module : QStringList({"Common", "Main", "Families"}) + all) // the others build on these
+        runtime.library.load(QDir(modules.filePath(module)));
+    for (const QString& symbol : runtime.library.symbols())
+        EXPECT_TRUE(create(symbol)) << symbol.toStdString();
+}
+
+} // namespace

@@ -1,0 +1,227 @@
+#include "runtime/TextField.h"
+#include "desktop/Window.h"
+#include "runtime/Runtime.h"
+
+#include <gmock/gmock.h>
+
+#include <QApplication>
+#include <QInputMethodEvent>
+#include <QLineEdit>
+
+namespace {
+
+struct RecordingKeyboard : Keyboard {
+    void open(TextField* field) override { log.append("open " + field->name()); }
+    void close() override { log.append("close"); }
+    QStringList log;
+};
+
+class TextFieldTest : public testing::Test {
+protected:
+    static Ref<TextField> field(const TextStyle& style, double width = 200, double height = 100)
+    {
+        return make<TextField>(style, QRectF(0, 0, width, height));
+    }
+
+    // The columns between the first and the last pixel of about this colour.
+    static std::pair<int, int> columns(const TextField& field, QColor color)
+    {
+        const QImage image = field.snapshot({400, 100});
+        std::pair found(-1, -1);
+        for (int x = 0; x < image.width(); ++x) {
+            for (int y = 0; y < image.height(); ++y) {
+                const QColor pixel = image.pixelColor(x, y);
+                if (pixel.alpha() < 200
+                    || std::abs(pixel.red() - color.red()) + std::abs(pixel.blue() - color.blue()) > 60)
+                    continue;
+                found = {found.first < 0 ? x : found.first, x};
+            }
+        }
+        return found;
+    }
+
+    Runtime runtime;
+    struct Screen : Object {};
+    const Ref<Object> screen = make<Screen>();
+};
+
+TEST_F(TextFieldTest, wrapsAndGrowsAtOnce)
+{
+    const Ref<TextField> text = field({.wrapped = true});
+    text->setText("あ");
+    const double line = text->textHeight();
+    text->setText(QString("あ").repeated(20)); // 24 units each
+    EXPECT_NEAR(text->textHeight(), 3 * line, 2);
+    EXPECT_LE(text->textWidth(), 200);
+    EXPECT_EQ(text->height(), 100);
+    text->setGrowing(true);
+    EXPECT_NEAR(text->height(), 3 * line, 2);
+    text->appendText("\nい\r\nう");
+    EXPECT_NEAR(text->height(), 5 * line, 2);
+    text->setWidth(480);
+    EXPECT_NEAR(text->height(), 3 * line, 2);
+
+    using Align = TextStyle::Align;
+    for (const auto& [align, left] :
+        std::initializer_list<std::pair<Align, double>>{{Align::Left, 0}, {Align::Center, -50}, {Align::Right, -100}}) {
+        const Ref<TextField> label = field({.align = align});
+        label->setText("一二三四五");
+        const double width = label->textWidth();
+        label->setText("");
+        label->setGrowing(true);
+        label->setText("一二三四五");
+        EXPECT_DOUBLE_EQ(label->width(), width);
+        EXPECT_DOUBLE_EQ(label->bounds().left(), (200 - width) * TextStyle::share(align)) << left;
+    }
+}
+
+TEST_F(TextFieldTest, itsSizeIsThatOfItsBox)
+{
+    const Ref<TextField> text = field({.align = TextStyle::Align::Right}, 300);
+    text->setScale(0.5);
+    text->setText("試合");
+    const double letters = text->textWidth();
+    EXPECT_EQ(text->width(), 150);
+    text->setWidth(100);
+    EXPECT_EQ(text->scaleX(), 0.5);
+    EXPECT_EQ(text->width(), 100);
+    EXPECT_EQ(text->textWidth(), letters);
+    const auto [first, last] = columns(*text, Qt::black);
+    EXPECT_NEAR(last, 200, 4);
+    EXPECT_NEAR(last - first, letters, 6);
+
+    text->setWidth(10); // 20 units for two letters
+    const auto [from, to] = columns(*text, Qt::black);
+    EXPECT_GE(from, 0);
+    EXPECT_LE(to, 22); // narrower, but all there
+}
+
+TEST_F(TextFieldTest, coloursRangesOfSixteenBitUnits)
+{
+    const struct {
+        const char* text;
+        int from, to;
+        double start, end; // of what is coloured, in letters from the left
+    } cases[] = {
+        {"一二三四", 1, 3, 1, 3},
+        {"😀二三四", 2, 3, 1, 2},
+        {"一\r\n二三四", 4, 5, 1, 2},
+        {"一二三四", 2, 99, 2, 4},
+    };
+    for (const auto& [content, from, to, start, end] : cases) {
+        const Ref<TextField> text = field({});
+        text->setText(content);
+        text->setColor(Qt::red, from, to);
+        text->setUnderline(from, to); // as wide as the letters
+        const auto [first, last] = columns(*text, Qt::red);
+        EXPECT_NEAR(first, start * 24, 5) << content;
+        EXPECT_NEAR(last, end * 24, 5) << content;
+        text->setColor(Qt::blue);
+        EXPECT_EQ(columns(*text, Qt::red).first, -1);
+        EXPECT_GE(columns(*text, Qt::blue).first, 0);
+        text->setColor(Qt::red, from, to);
+        text->setText("後");
+        EXPECT_EQ(columns(*text, Qt::red).first, -1);
+        EXPECT_GE(columns(*text, Qt::blue).first, 0);
+    }
+}
+
+TEST_F(TextFieldTest, linesAreAlignedToEachOther)
+{
+    const Ref<TextField> text = field({.align = TextStyle::Align::Right});
+    text->setText("一二三四\n五");
+    text->setColor(Qt::red, 5, 6);
+    EXPECT_NEAR(columns(*text, Qt::red).second, 200, 4);
+}
+
+TEST_F(TextFieldTest, outlineSurroundsTheLetters)
+{
+    const Ref<TextField> text = field({.color = Qt::white, .outline = Qt::blue, .outlineWidth = 4});
+    text->setText("口");
+    text->setX(10);
+    const auto [first, last] = columns(*text, Qt::blue);
+    const auto [from, to] = columns(*text, Qt::white);
+    EXPECT_NEAR(to + 4, last, 2);
+    EXPECT_LE(first, from);
+}
+
+TEST_F(TextFieldTest, takesWhatTheUserTypes)
+{
+    const Ref<TextField> line = field({});
+    int changes = 0;
+    line->on(Event::TextChanged, {screen.get(), [&] { ++changes; }});
+    line->setText("set by code");
+    EXPECT_EQ(changes, 0);
+    const struct {
+        const char *allowed, *typed, *taken;
+        int maxLength;
+    } cases[] = {
+        {"", "日本\n語", "日本語", 0}, {"", "日本語です", "日本語", 3}, {"", "日😀語", "日", 2}, // no half of a pair
+        {"0123456789", "a1b2", "12", 0}, {"0123456789", "12c", "12", 0},                        // nothing new
+    };
+    for (const auto& [allowed, typed, taken, maxLength] : cases) {
+        line->setAllowed(allowed);
+        line->setMaxLength(maxLength);
+        line->type(typed);
+        EXPECT_EQ(line->text(), taken);
+    }
+    EXPECT_EQ(changes, 3); // twice nothing was new
+}
+
+TEST_F(TextFieldTest, aTouchOpensAndClosesTheKeyboard)
+{
+    const Ref<RecordingKeyboard> keyboard = make<RecordingKeyboard>();
+    runtime.keyboard = keyboard;
+    const Ref<TextField> name = field({}), comment = field({});
+    comment->setY(200);
+    for (TextField* input : {name.get(), comment.get()}) {
+        input->setInput(true);
+        input->setName(input == name ? "name" : "comment");
+        input->on(Event::KeyboardOpened, {screen.get(), [&] { keyboard->log.append("opened"); }});
+        input->on(Event::KeyboardClosed, {screen.get(), [&] { keyboard->log.append("closed"); }});
+        runtime.stage->addChild(input);
+    }
+    const auto logOf = [&](const std::function<void()>& act) {
+        act();
+        return std::exchange(keyboard->log, {}).join(' ');
+    };
+    const auto tap = [&](QPointF position) {
+        runtime.pointer.press(position);
+        runtime.pointer.release(position);
+    };
+    EXPECT_EQ(logOf([&] { tap({10, 10}); }), "open name opened");
+    EXPECT_EQ(logOf([&] { tap({10, 210}); }), "close closed open comment opened");
+    EXPECT_EQ(logOf([&] { tap({500, 500}); }), "close closed");
+    EXPECT_EQ(logOf([&] { name->openKeyboard(); }), "open name opened");
+    EXPECT_EQ(logOf([&] { runtime.stage->removeChildren(); }), "close closed");
+}
+
+TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
+{
+    Window window(runtime);
+    window.show();
+    const Ref<TextField> name = field({});
+    name->setInput(true);
+    name->setMaxLength(4);
+    name->setPosition(100, 50);
+    runtime.stage->addChild(name);
+    name->openKeyboard();
+    QLineEdit* const editor = window.findChild<QLineEdit*>();
+    ASSERT_TRUE(editor);
+    EXPECT_EQ(editor->geometry(), QRect(100, 50, 200, 100));
+
+    QInputMethodEvent composing(u"にほん"_qs, {});
+    QApplication::sendEvent(editor, &composing);
+    EXPECT_EQ(name->text(), "");
+    window.resize(2 * stageWidth, 2 * stageHeight);
+    QApplication::processEvents();
+    EXPECT_EQ(editor->geometry(), QRect(200, 100, 400, 200));
+
+    QInputMethodEvent chosen;
+    chosen.setCommitString(u"日本代表戦"_qs);
+    QApplication::sendEvent(editor, &chosen);
+    EXPECT_EQ(name->text(), "日本代表");
+    EXPECT_EQ(editor->text(), "日本代表");
+}
+
+} // namespace

@@ -1,0 +1,203 @@
+#include "desktop/QtHttp.h"
+#include "platform/Platform.h"
+#include "server/HttpServer.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/EventLoop.h"
+#include "tests/harness/Game.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+const QString command = "DOZID.readHelpAgreement";
+
+// Writes down how a call ends.
+struct Caller : Object {
+    void call(const Value& args = Value::record())
+    {
+        SocialInfo::instance().amfService({this, [this](const Value& reply) { ends.append(reply["content"].text()); }},
+            {this, [this] { ends.append("fault"); }}, command, args, {this, [this] { ends.append("end"); }});
+    }
+
+    QStringList ends;
+};
+
+// Leads the game to its server through a real socket.
+struct SocketHttp : Http {
+    explicit SocketHttp(LocalServer& local) : server(local) {}
+
+    Ref<HttpRequest> get(const QUrl& address, Done done) override { return http->get(onSocket(address), done); }
+    Ref<HttpRequest> post(const QUrl& address, const QByteArray& type, const QByteArray& body, Done done) override
+    {
+        return http->post(onSocket(address), type, body, done);
+    }
+    QUrl onSocket(const QUrl& address) const { return server.address().resolved(QUrl(address.path().mid(1))); }
+
+    const HttpServer server;
+    const Ref<QtHttp> http = make<QtHttp>();
+};
+
+} // namespace
+
+class GatewayTest : public testing::Test {
+protected:
+    GatewayTest() { game.server.reply(command, {{"content", "rules"}}); }
+
+    Game game;
+    const Ref<Caller> caller = make<Caller>();
+};
+
+// Whatever the server does, the user learns of it and goes on playing.
+class FailureTest : public GatewayTest, public testing::WithParamInterface<bool> {};
+
+INSTANTIATE_TEST_SUITE_P(DirectAndOverASocket, FailureTest, testing::Bool());
+
+TEST_P(FailureTest, leavesAScreenThatWorks)
+{
+    const bool overSocket = GetParam();
+    if (overSocket)
+        Platform::instance().http = make<SocketHttp>(game.server);
+    // A socket takes its own time, whatever the game's clock says.
+    const auto waitFor = [&](const std::function<bool()>& arrived) {
+        return overSocket ? runUntil(arrived) : (game.wait(0.1s), arrived());
+    };
+    LocalServer& server = game.server;
+    const struct {
+        const char* name;
+        std::function<void()> fail;
+        const char* message; // "": nothing to tell
+        QStringList ends;
+        bool answers = true;
+    } cases[] = {
+        {"refused", [&] { server.refuse(command, "メンテナンス中です。"); }, "メンテナンス中です。", {"end"}},
+        {"fault", [&] { server.fault(command); }, "接続失敗", {"fault", "end"}},
+        {"connection error", [&] { server.answerStatus(command, 18); },
+            "接続エラーが発生致しましたので、グラウンドに戻ります。", {"end"}},
+        {"session over", [&] { server.answerStatus(command, 50); }, "セッションが切れました。", {"end"}},
+        {"nothing to do", [&] { server.answerStatus(command, 0); }, "", {"end"}},
+        {"unknown status", [&] { server.answerStatus(command, 2); }, "", {"end"}},
+        {"rubbish", [&] { server.rubbish(command); }, "再接続しますか？", {"end"}, false},
+        {"silence", [&] { server.silence(command); }, "再接続しますか？", {"end"}, false},
+    };
+    for (const auto& [name, fail, message, ends, answers] : cases) {
+        SCOPED_TRACE(name);
+        caller->ends.clear();
+        SocialInfo::instance().startLoading();
+        fail();
+        caller->call();
+        if (answers)
+            ASSERT_TRUE(waitFor([&] { return !caller->ends.isEmpty(); }));
+        else
+            game.wait(31s);
+        server.recover();
+        if (*message) {
+            EXPECT_EQ(game.text("AlertBox.messageTxt"), message);
+            game.tap(answers ? "AlertBox.button1" : "AlertBox.button2");
+        }
+        EXPECT_EQ(caller->ends, ends);
+        EXPECT_FALSE(game.shows("AlertBox"));
+        EXPECT_FALSE(game.shows("Loading"));
+        game.tap("SoccerTitle.ruleBtn");
+        ASSERT_TRUE(waitFor([&] { return game.shows("Rule1"); }));
+        game.tap("Rule1.returnBtn");
+    }
+}
+
+TEST_F(GatewayTest, triesThreeTimesBeforeItAsks)
+{
+    game.server.silence(command);
+    Value args{{"gid", 7}};
+    caller->call(args);
+    args.set("gid", 8); // the caller's own business
+    game.wait(5s);
+    for (const size_t attempts : {1, 2, 3}) {
+        EXPECT_EQ(game.server.callsOf(command).size(), attempts);
+        game.wait(10s);
+    }
+    EXPECT_EQ(game.text("AlertBox.titleTxt"), "接続がタイムアウトしました。");
+    game.server.recover();
+    game.tap("AlertBox.button1");
+    EXPECT_THAT(caller->ends, ElementsAre("rules"));
+    for (const Value& sent : game.server.callsOf(command))
+        EXPECT_EQ(sent["gid"].integer(), 7);
+}
+
+TEST_F(GatewayTest, callsWaitTheirTurn)
+{
+    game.server.silence(command);
+    caller->call();
+    caller->call();
+    game.wait(5s);
+    EXPECT_EQ(game.server.callsOf(command).size(), 1u);
+    game.server.recover();
+    game.wait(6s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules", "rules"));
+}
+
+TEST_F(GatewayTest, nobodyWaitsForAQueryWhoseAskerHasLeft)
+{
+    const Ref<Caller> gone = make<Caller>();
+    game.server.silence(command);
+    gone->call();
+    gone->call();
+    game.wait(1s);
+    gone->endLife();
+    game.server.recover();
+    caller->call();
+    game.wait(0.1s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules"));
+    EXPECT_EQ(game.server.callsOf(command).size(), 2u);
+}
+
+// Under the next user's session it would do harm.
+TEST_F(GatewayTest, nothingIsSentForAUserWhoHasLeft)
+{
+    game.logIn();
+    for (const Seconds wait : {1s, 31s}) { // at the second time the user is being asked
+        const size_t sent = game.server.callsOf(command).size();
+        game.server.silence(command);
+        caller->call();
+        caller->call();
+        game.wait(wait);
+        SocialInfo::instance().returnTitle();
+        EXPECT_FALSE(game.shows("AlertBox"));
+        game.server.recover();
+        game.logIn();
+        game.wait(31s);
+        EXPECT_EQ(game.server.callsOf(command).size(), sent + (wait > 10s ? 3 : 1));
+        EXPECT_THAT(caller->ends, IsEmpty());
+    }
+}
+
+TEST_F(GatewayTest, anExpiredSessionIsToldOnce)
+{
+    game.logIn();
+    game.server.answerStatus(command, 50);
+    caller->call();
+    caller->call();
+    game.wait(1s);
+    game.tap("AlertBox.button1");
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_TRUE(game.shows("SoccerTitle"));
+    EXPECT_EQ(game.server.callsOf(command).size(), 1u);
+    game.logIn();
+    EXPECT_TRUE(game.shows("GroundMain"));
+}
+
+TEST_F(GatewayTest, theWayIntoTheGameIsNotCutShort)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.changeAccount("local-player", {});
+    game.tap("SoccerTitle.titleMc");
+    game.wait(20s);
+    ASSERT_TRUE(game.shows("Tutorial"));
+    game.server.answerStatus(command, 18);
+    caller->call();
+    game.wait(1s);
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(game.shows("Tutorial"));
+    EXPECT_EQ(info.scenes().currentScene(), "");
+}

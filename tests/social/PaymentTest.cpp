@@ -1,0 +1,278 @@
+#include "base/SourcePath.h"
+#include "base/Trace.h"
+#include "desktop/LocalStores.h"
+#include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "runtime/Runtime.h"
+#include "server/DirectHttp.h"
+#include "social/SocialInfo.h"
+
+#include <QTemporaryDir>
+
+#include <gmock/gmock.h>
+
+#include <optional>
+
+using testing::ElementsAre;
+
+namespace {
+
+const char product[] = "qn_120";
+constexpr int bought = 130; // QN$
+
+// A phone whose program can be cut off at any moment and started again. The server and its store go on.
+class Phone {
+public:
+    explicit Phone(const QString& system)
+    {
+        Platform& platform = Platform::instance();
+        platform.system = system;
+        platform.storage = QDir(_storage.path());
+        platform.package = QDir(sourcePath("modules"));
+        Settings::instance().setBaseUrl("http://test/");
+        start();
+    }
+    ~Phone() { cutOff(); }
+
+    void start()
+    {
+        _http = make<DirectHttp>(server);
+        Platform::instance().http = _http;
+        useLocalStores();
+        _runtime.emplace();
+        SocialInfo::instance().seid = "session";
+    }
+
+    void cutOff()
+    {
+        SocialInfo::end();
+        _runtime.reset();
+        Platform::instance().http = nullptr;
+        _http = nullptr;
+    }
+
+    void buy(const QString& productId = product)
+    {
+        outcome.clear();
+        SocialInfo::instance().payment->executePayment(productId,
+            {_user.get(),
+                [this](PurchaseService::Balance money) {
+                    outcome += "success";
+                    balance = money;
+                }},
+            {_user.get(), [this] { outcome += "fault"; }}, {_user.get(), [this] { outcome += "cancel"; }});
+    }
+
+    // The store has sold, and nobody has heard of it.
+    void buyAndCutOff(const QString& productId)
+    {
+        buy(productId);
+        cutOff();
+        start();
+    }
+
+    void readProducts(const QStringList& productIds)
+    {
+        outcome.clear();
+        SocialInfo::instance().payment->getProductDetails(productIds,
+            {_user.get(),
+                [this](const std::vector<StoreProductRecord>& found) {
+                    outcome += "read";
+                    products = found;
+                }},
+            {_user.get(), [this] { outcome += "fault"; }});
+        finish();
+    }
+
+    // What a login does.
+    void check(const QStringList& productIds = {"ticket_120", "QN_120"})
+    {
+        outcome.clear();
+        PurchaseService& payment = *SocialInfo::instance().payment;
+        payment.setProductId(productIds);
+        payment.checkPendingReceipt({_user.get(), [this](PurchaseService::Balance money) {
+                                         outcome += "checked";
+                                         balance = money;
+                                     }});
+    }
+
+    void runFrame()
+    {
+        _http->deliver();
+        _runtime->runFrame();
+    }
+
+    void finish()
+    {
+        for (int frame = 0; frame < 30 * framesPerSecond && outcome.isEmpty(); ++frame)
+            runFrame();
+    }
+
+    qint64 money() const { return server.payload("DOZID.readGoodsQNList")["player"]["money"].integer(); }
+    QString creditCommand() const { return runsOnIos() ? "DOZID.purchaseQN" : "DOZID.purchaseQNAndroid"; }
+    std::vector<Value> credits() const { return server.callsOf(creditCommand()); }
+
+    LocalServer server;
+    QStringList outcome; // of the last call: one word, however it went
+    PurchaseService::Balance balance;
+    std::vector<StoreProductRecord> products;
+
+private:
+    const Ref<Object> _user = make<Container>();
+    QTemporaryDir _storage;
+    Ref<DirectHttp> _http;
+    std::optional<Runtime> _runtime;
+};
+
+const QString systems[] = {"iPhone", "Android"};
+
+} // namespace
+
+// A cut comes either before a request has reached the server, or before its answer has reached the phone. A purchase is
+// a chain of requests, so these are all the moments there are.
+TEST(PaymentTest, purchaseOutlivesACutAtEveryStep)
+{
+    TraceCapture log;
+    for (const QString& system : systems) {
+        for (const bool requestIsLost : {true, false}) {
+            bool isOver = false;
+            for (int answers = 0; !isOver; ++answers) {
+                SCOPED_TRACE(QString("%1, %2 answers, request lost: %3")
+                                 .arg(system)
+                                 .arg(answers)
+                                 .arg(requestIsLost)
+                                 .toStdString());
+                Phone phone(system);
+                const qint64 before = phone.money();
+                const auto loseRequest = [&](int answer) {
+                    if (requestIsLost && answer == answers)
+                        phone.server.silence(LocalServer::everyCommand);
+                };
+                loseRequest(0);
+                phone.buy();
+                for (int answer = 1; answer <= answers; ++answer) {
+                    loseRequest(answer);
+                    phone.runFrame();
+                }
+                isOver = !phone.outcome.isEmpty();
+                const bool isPaid = answers > 0 || !requestIsLost;
+
+                phone.cutOff();
+                phone.server.recover();
+                phone.start();
+                phone.check();
+                phone.finish();
+                EXPECT_EQ(phone.money(), before + (isPaid ? bought : 0));
+
+                const size_t credits = phone.credits().size();
+                phone.check();
+                phone.finish();
+                EXPECT_THAT(phone.outcome, ElementsAre("checked"));
+                EXPECT_EQ(phone.credits().size(), credits) << "the store holds something open";
+
+                for (const Value& credit : phone.credits()) {
+                    for (const Value& secret :
+                        {credit["receipt"], credit["get"]["signedData"], credit["get"]["signature"]}) {
+                        EXPECT_FALSE(!secret.isNothing() && log.lines.join("").contains(secret.text()));
+                    }
+                }
+                ASSERT_LT(answers, 10);
+            }
+        }
+    }
+}
+
+TEST(PaymentTest, failureIsToldAndCostsNothing)
+{
+    struct Case {
+        const char *system, *failing, *outcome;
+        bool paid;
+    };
+    for (const Case& c : {
+             Case{"iPhone", "STORE.writePurchase", "fault", false},
+             Case{"iPhone", "STORE.readInventory", "fault", true},
+             Case{"iPhone", "DOZID.purchaseQN", "fault", true},
+             Case{"iPhone", "STORE.writeClose", "fault", true},
+             Case{"Android", "STORE.writePurchase", "cancel", false},
+             Case{"Android", "STORE.readInventory", "fault", true},
+             Case{"Android", "DOZID.purchaseQNAndroid", "fault", true},
+             Case{"Android", "STORE.writeClose", "fault", true},
+         }) {
+        SCOPED_TRACE(QString("%1, %2").arg(c.system, c.failing).toStdString());
+        Phone phone(c.system);
+        const qint64 before = phone.money();
+        phone.server.fault(c.failing);
+        phone.buy();
+        phone.finish();
+        EXPECT_THAT(phone.outcome, ElementsAre(c.outcome));
+
+        phone.server.recover();
+        phone.check();
+        phone.finish();
+        EXPECT_THAT(phone.outcome, ElementsAre("checked"));
+        EXPECT_EQ(phone.money(), before + (c.paid ? bought : 0));
+        EXPECT_EQ(phone.balance.has_value(), c.paid);
+    }
+}
+
+TEST(PaymentTest, refusedPurchaseHoldsUpNoOther)
+{
+    for (const QString& system : systems) {
+        SCOPED_TRACE(system.toStdString());
+        Phone phone(system);
+        const qint64 before = phone.money();
+        for (const char* productId : {"qn_480", product})
+            phone.buyAndCutOff(productId);
+
+        phone.server.refuse(phone.creditCommand(), "メンテナンス中です。");
+        phone.check({"qn_480", product});
+        while (phone.credits().empty())
+            phone.runFrame();
+        phone.server.recover();
+        phone.finish();
+        EXPECT_EQ(phone.money(), before + (runsOnIos() ? bought : 550)); // an Android device begins with the last one
+        phone.check({"qn_480", product});
+        phone.finish();
+        EXPECT_EQ(phone.money(), before + 550 + bought);
+    }
+}
+
+// What an earlier run has left open is not sold again. The store says so in one of two ways. After any other error the
+// user may own the product too, or have cancelled.
+TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
+{
+    const QString error = "Unable to buy item (response: 7:Item Already Owned)";
+    for (const QString& answer : {QString("owned"), error, QString("no answer")}) {
+        SCOPED_TRACE(answer.toStdString());
+        Phone phone("Android");
+        const qint64 before = phone.money();
+        phone.buyAndCutOff(product);
+        phone.server.reply("STORE.writePurchase", {{"outcome", answer}});
+        phone.buy(); // no login has named the product
+        phone.finish();
+        EXPECT_THAT(phone.outcome, ElementsAre("success"));
+        EXPECT_EQ(phone.balance, before + bought);
+
+        phone.buy(); // now the store is mistaken
+        phone.finish();
+        EXPECT_THAT(phone.outcome, ElementsAre(answer == "no answer" ? "cancel" : "fault"));
+        EXPECT_EQ(phone.money(), before + bought);
+    }
+}
+
+TEST(PaymentTest, storeDescribesTheProductsThatItHas)
+{
+    for (const QString& system : systems) {
+        SCOPED_TRACE(system.toStdString());
+        Phone phone(system);
+        phone.readProducts({"QN_4800", "unknown"});
+        ASSERT_EQ(phone.products.size(), 1);
+        const StoreProductRecord& record = phone.products.front();
+        EXPECT_EQ(record.price, 4800);
+        EXPECT_EQ(record.title, runsOnIos() ? "6,200QN$ (ピッチフィエスタ)" : "6,200QN$");
+
+        phone.server.fault("STORE.readInventory");
+        phone.readProducts({product});
+        EXPECT_THAT(phone.outcome, ElementsAre("fault"));
+    }
+}

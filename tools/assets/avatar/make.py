@@ -1,0 +1,107 @@
+#!/usr/bin/python3
+"""Makes what avatars consist of: tools/assets/avatar/make.py
+
+The drawings beside this script become the pictures in server/data/avatar, one for each part of each item. The pieces that
+hold the pictures and the poses that move them (poses.py) become modules/Common/avatar.svg.
+
+Another hairstyle, face or accessory is another drawing; another kit, skin or hair colour is another line here. Needs
+Debian's librsvg2-bin and python3-pil.
+"""
+import io
+import subprocess
+from concurrent.futures import ThreadPoolExecutor
+from pathlib import Path
+from xml.etree import ElementTree
+
+from PIL import Image
+
+from pieces import place
+from poses import write_symbols
+
+HERE = Path(__file__).resolve().parent
+PICTURES = HERE.parents[2] / "server/data/avatar"
+MODULE = HERE.parents[2] / "modules/Common/avatar.svg"
+CANVAS = 460
+EDGE = 2  # clear pixels, without which a picture would fray when it is turned
+SVG = "{http://www.w3.org/2000/svg}"
+ElementTree.register_namespace("", SVG.strip("{}"))
+
+
+def style(**colours):
+    """Gives classes of a drawing their colours: skin="#ffdab8"; a line has its colour in its stroke."""
+    return "".join(f".{name.replace('_', '-')}{{{'stroke' if name.endswith(('_line', 'shine')) else 'fill'}:{colour}}}"
+                   for name, colour in colours.items())
+
+
+def kit(shirt, trim, pants, sock, pattern, glove="#ffffff"):
+    return (style(shirt=shirt, trim=trim, trim_line=trim, pants=pants, pants_line=shirt if pants != shirt else trim,
+                  sock=sock, glove=glove)
+            + f".pattern{{display:none}}.{pattern}{{display:inline}}")
+
+
+def hair(colour, shine):
+    return style(hair=colour, shine=shine)
+
+
+def boots(colour, line):
+    return style(boot=colour, boot_line=line)
+
+
+WHITE, INK, GOLD, RED, BLUE = "#ffffff", "#34406f", "#ffd02e", "#f2483f", "#2b8df2"
+
+SKINS = {"01": style(skin="#ffdab8"), "02": style(skin="#f0b583"), "03": style(skin="#ffebdc"),
+         "04": style(skin="#a8714b")}
+HAIR = {"black": hair("#3d4470", "#6a76ad"), "brown": hair("#8a4b24", "#c07a42"), "blond": hair("#f7bd3e", "#ffe79c"),
+        "red": hair("#cf4a2c", "#f58a5c"), "silver": hair("#b3bfd8", "#eef3ff")}
+KITS = {
+    "red": kit(RED, WHITE, WHITE, RED, "stripes"),
+    "blue": kit(BLUE, WHITE, WHITE, BLUE, "hoop"),
+    "yellow": kit(GOLD, "#1e9443", "#1e9443", GOLD, "chest"),
+    "green": kit("#2fae55", WHITE, WHITE, "#2fae55", "sash"),
+    "purple": kit("#8457d6", GOLD, "#8457d6", "#8457d6", "hoop"),
+    "white": kit(WHITE, BLUE, INK, WHITE, "sides"),
+    "black": kit(INK, RED, INK, INK, "half"),
+    "gk_grey": kit("#a3b0c9", INK, INK, "#a3b0c9", "chest", GOLD),
+    "gk_purple": kit("#b06be6", WHITE, "#6a3fb5", "#b06be6", "sides", WHITE),
+    "gk_yellow": kit("#ffe04d", INK, INK, "#ffe04d", "hoop", RED),
+}
+BOOTS = {"white": boots(WHITE, BLUE), "red": boots("#ff5b4d", WHITE), "black": boots(INK, WHITE),
+         "gold": boots(GOLD, RED)}
+AS_DRAWN = {"": ""}
+
+# Which items each sheet of drawings is made into.
+SHEETS = [("skin.svg", SKINS), ("hair.svg", HAIR), ("kit.svg", KITS), ("boots.svg", BOOTS), ("face.svg", AS_DRAWN),
+          ("accessory.svg", AS_DRAWN)]
+
+
+class Sheet:
+    def __init__(self, name):
+        root = ElementTree.parse(HERE / name).getroot()
+        drawings = root.findall(SVG + "g")
+        for node in drawings:
+            node.attrib.pop("transform", None)  # it only gives the drawing its place on the sheet
+        self.drawings = [node.get("id") for node in drawings]
+        self.style = root.find(SVG + "style").text
+        self.content = "".join(ElementTree.tostring(node, "unicode") for node in root if node.tag != SVG + "style")
+
+    def write(self, drawing, item, colours):
+        """A picture from the corner where the game wants it to as far as anything is drawn."""
+        folder, (x, y) = place(drawing)
+        svg = f"""<svg xmlns="{SVG.strip('{}')}" viewBox="{x} {y} {CANVAS} {CANVAS}" width="{CANVAS}" height="{CANVAS}">
+            <style>{self.style}{colours}</style><defs>{self.content}</defs><use href="#{drawing}"/></svg>"""
+        png = subprocess.run(["rsvg-convert"], input=svg.encode(), stdout=subprocess.PIPE, check=True).stdout
+        image = Image.open(io.BytesIO(png))
+        _, _, right, bottom = image.getbbox() or (0, 0, 1 - EDGE, 1 - EDGE)
+        path = PICTURES / folder / ("_".join(filter(None, [drawing, item])) + ".png")
+        path.parent.mkdir(parents=True, exist_ok=True)
+        image.crop((0, 0, right + EDGE, bottom + EDGE)).save(path, optimize=True)
+
+
+if __name__ == "__main__":
+    with ThreadPoolExecutor() as workers:
+        written = [workers.submit(sheet.write, drawing, item, colours)
+                   for sheet, items in [(Sheet(name), items) for name, items in SHEETS]
+                   for item, colours in items.items() for drawing in sheet.drawings]
+    for picture in written:
+        picture.result()  # tells what went wrong
+    write_symbols(MODULE)
