@@ -89,10 +89,8 @@ void Container::putAside(const DisplayObject* except)
 
 void Container::bringBack()
 {
-    for (const Ref<DisplayObject>& child : _children) {
+    for (const Ref<DisplayObject>& child : _children)
         child->_aside = false;
-        child->_visible = true;
-    }
     changed();
 }
 

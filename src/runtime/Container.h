@@ -18,7 +18,7 @@ public:
     int childIndex(const DisplayObject* child) const; // -1: not here
     bool contains(const DisplayObject* object) const; // itself, or anywhere below
 
-    // Hides all children but one, until they are brought back or added anew. All of them are visible then.
+    // Hides all children but one, until they are brought back or added anew. What was hidden before stays so.
     void putAside(const DisplayObject* except);
     void bringBack();
 

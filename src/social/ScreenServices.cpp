@@ -49,6 +49,14 @@ void ScreenServices::stopLoading()
     stopAll(_loading);
 }
 
+void ScreenServices::addOnStage(DisplayObject* object)
+{
+    Container* const stage = Runtime::instance().stage;
+    stage->addChild(object);
+    if (_loadingFlag)
+        stage->addChild(_loading);
+}
+
 void ScreenServices::onFadeIn(DisplayObject* object, Handler<> onComplete)
 {
     fade(object, 0, 1, std::move(onComplete));

@@ -13,6 +13,8 @@ public:
     void stopLoading();
     bool loading() const { return _loadingFlag; }
 
+    void addOnStage(DisplayObject* object); // over everything but the indicator
+
     void onFadeIn(DisplayObject* object, Handler<> onComplete);
     void onFadeOut(DisplayObject* object, Handler<> onComplete);
 

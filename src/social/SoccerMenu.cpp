@@ -18,6 +18,37 @@ void SoccerMenu::arm()
     returnBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
 }
 
+void SoccerMenu::layOut(const MenuLayout& layout)
+{
+    constexpr int awayFromHome = 2; // the ground button's frame
+    setVisible(layout.home || layout.groundX || layout.returnX);
+    for (Clip* control : std::initializer_list<Clip*>{practiceBtn, gameBtn, cityBtn, cupBtn, charaChangeBtn, charaBox})
+        control->setVisible(layout.home);
+    groundBtn->setVisible(layout.groundX.has_value());
+    groundBtn->setX(layout.groundX.value_or(groundBtn->x()));
+    groundBtn->gotoAndStop(awayFromHome);
+    returnBtn->setVisible(layout.returnX.has_value());
+    returnBtn->setX(layout.returnX.value_or(returnBtn->x()));
+}
+
+SoccerMenu::State SoccerMenu::state()
+{
+    State state;
+    for (Clip* control : std::initializer_list<Clip*>{
+             this, returnBtn, groundBtn, practiceBtn, gameBtn, cityBtn, cupBtn, charaChangeBtn, charaBox})
+        state.push_back({control, control->visible(), control->x(), control->currentFrame()});
+    return state;
+}
+
+void SoccerMenu::restore(const State& state)
+{
+    for (const auto& [control, visible, x, frame] : state) {
+        control->setVisible(visible);
+        control->setX(x);
+        control->gotoAndStop(frame);
+    }
+}
+
 void SoccerMenu::showAvatar(const Value& player, Handler<Avatar*> onComplete)
 {
     removeAvatar();

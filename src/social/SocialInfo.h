@@ -48,7 +48,7 @@ public:
     Handler<qint64> onSuccessPayment; // takes the new balance
 
     Ref<SoccerMenu> menu;
-    Ref<Clip> filter; // dims what lies behind a dialog
+    Ref<Container> menuBox; // where the menu bar lies, unless a screen has lifted it
 
     const Ref<DBSqlLite> db;
     const Ref<UserTable> userTable; // what the device remembers of its user

@@ -185,8 +185,10 @@ TEST_F(DisplayTest, putsItsChildrenAside)
     screen->setVisible(true);
     EXPECT_FALSE(screen->visible());
     EXPECT_TRUE(menu->visible() && later->visible());
+    later->setVisible(false);
     runtime.stage->bringBack();
     EXPECT_TRUE(screen->visible());
+    EXPECT_FALSE(later->visible());
 }
 
 TEST_F(DisplayTest, takesASnapshotInItsOwnUnits)

@@ -40,7 +40,7 @@ void SoccerMain::start()
     info.scenes().root = this;
     info.scenes().sceneBox = &*_sceneBox;
     info.menu = create<SoccerMenu>();
-    info.filter = create("Filter");
+    info.menuBox = &*_menuBox;
     info.screen().black = create("Black");
     info.menu->arm();
     _gameStart = make<GameStart>(

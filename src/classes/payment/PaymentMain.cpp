@@ -49,7 +49,7 @@ void PaymentMain::init()
 
 void PaymentMain::remove()
 {
-    endLife();
+    Screen::remove();
     _pager->remove();
     if (_rules)
         _rules->remove();

@@ -7,7 +7,6 @@
 class FirstAccountScene : public SceneModule {
 public:
     void init() override;
-    void remove() override { endLife(); }
 
 private:
     void takeAccount();

@@ -6,5 +6,4 @@
 class PlainScene : public SceneModule {
 public:
     void init() override;
-    void remove() override { endLife(); }
 };

@@ -1,0 +1,47 @@
+#include "classes/common/host/ClubVisit.h"
+
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const QString ground = "ground";
+
+// What the visited ground sets anew for itself.
+struct Surroundings {
+    SoccerMenu::State menu = SocialInfo::instance().menu->state();
+    Ref<Container> menuParent = SocialInfo::instance().menu->parent();
+    int menuIndex = menuParent ? menuParent->childIndex(SocialInfo::instance().menu) : 0;
+    Handler<> onReturn = SocialInfo::instance().onReturn;
+    QString tune = SocialSound::instance().soundNum();
+    Handler<> onBack;
+
+    void operator()() const
+    {
+        SocialInfo& info = SocialInfo::instance();
+        info.menu->restore(menu);
+        if (menuParent)
+            menuParent->addChildAt(info.menu, menuIndex);
+        info.onReturn = onReturn;
+        SocialSound::instance().onPlaySound(tune);
+        onBack();
+    }
+};
+
+} // namespace
+
+void visitClub(qint64 tid, Handler<> onBack)
+{
+    if (tid <= 0)
+        return;
+    SocialInfo& info = SocialInfo::instance();
+    SceneNavigator& scenes = info.scenes();
+    info.removeAdBanner();
+    info.setCtid(tid);
+    if (scenes.currentScene() == ground)
+        return info.moveScene(ground);
+    scenes.preScene = scenes.currentScene();
+    scenes.returnSceneInit = {&info, Surroundings{.onBack = std::move(onBack)}};
+    info.menuBox->addChild(info.menu); // lifted, it would be put aside with the scene
+    info.moveScene(ground, SceneNavigator::Park);
+}

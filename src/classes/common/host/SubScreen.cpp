@@ -1,0 +1,149 @@
+#include "classes/common/host/SubScreen.h"
+
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+// One screen from its making to its removal, with all that it has changed around it.
+class SubScreen::Opening : public Object {
+public:
+    Opening(Screen* host, Screen* screen, Options options)
+        : _host(host),
+          _screen(screen),
+          _options(std::move(options)),
+          _replaced(_options.replaces.begin(), _options.replaces.end())
+    {
+    }
+
+    bool shown() const { return _shown; }
+
+    void onReady()
+    {
+        SocialInfo::instance().stopLoading();
+        putUp();
+    }
+
+    void putUp()
+    {
+        if (std::exchange(_shown, true))
+            return;
+        std::erase_if(_replaced, [](const Weak<DisplayObject>& object) { return !object || !object->visible(); });
+        showReplaced(false);
+        takeMenu();
+        place();
+        _options.onShow();
+    }
+
+    void onBack()
+    {
+        close();
+        _options.onBack();
+    }
+
+    void close()
+    {
+        endLife();
+        const Ref<Screen> screen = std::exchange(_screen, nullptr);
+        if (!screen)
+            return;
+        screen->remove();
+        screen->removeFromParent();
+        if (_filter)
+            _filter->removeFromParent();
+        if (!std::exchange(_shown, false))
+            return;
+        showReplaced(true);
+        giveMenuBack();
+    }
+
+private:
+    void showReplaced(bool visible) const
+    {
+        for (const Weak<DisplayObject>& object : _replaced) {
+            if (object)
+                object->setVisible(visible);
+        }
+    }
+
+    void takeMenu()
+    {
+        if (!_options.menu)
+            return;
+        SocialInfo& info = SocialInfo::instance();
+        _menuBefore = info.menu->state();
+        _returnBefore = std::exchange(info.onReturn, {this, &Opening::onBack});
+        info.menu->layOut(*_options.menu);
+    }
+
+    void giveMenuBack()
+    {
+        if (!_menuBefore)
+            return;
+        SocialInfo& info = SocialInfo::instance();
+        info.menu->restore(*_menuBefore);
+        info.onReturn = _returnBefore;
+    }
+
+    void place()
+    {
+        if (_options.place == Inside)
+            return _host->addChild(_screen);
+        ScreenServices& display = SocialInfo::instance().screen();
+        if (_options.place != Stage) {
+            _filter = create("Filter");
+            display.addOnStage(_filter);
+        }
+        if (_options.place == Dialog)
+            _screen->setPosition(stageWidth / 2, stageHeight / 2);
+        display.addOnStage(_screen);
+    }
+
+    const Weak<Screen> _host;
+    Ref<Screen> _screen; // none once it is closed
+    const Options _options;
+    std::vector<Weak<DisplayObject>> _replaced; // the host itself may be among them
+    bool _shown = false;
+    Ref<Clip> _filter;
+    std::optional<SoccerMenu::State> _menuBefore;
+    Handler<> _returnBefore;
+};
+
+SubScreen::SubScreen(Screen* host) : Outpost(host), _host(host) {}
+
+SubScreen::~SubScreen() = default;
+
+Handler<> SubScreen::ready() const
+{
+    return {_opening.get(), &Opening::onReady};
+}
+
+Handler<> SubScreen::back() const
+{
+    return {_opening.get(), &Opening::onBack};
+}
+
+void SubScreen::close()
+{
+    if (const Ref<Opening> opening = std::exchange(_opening, nullptr))
+        opening->close();
+}
+
+bool SubScreen::shown() const
+{
+    return _opening && _opening->shown();
+}
+
+void SubScreen::begin(Screen* screen, Options options)
+{
+    close();
+    _opening = make<Opening>(_host, screen, std::move(options));
+}
+
+void SubScreen::putUp()
+{
+    _opening->putUp();
+}
+
+void SubScreen::startLoading()
+{
+    SocialInfo::instance().startLoading();
+}

@@ -1,0 +1,70 @@
+// The place at which a host shows other screens, one at a time. Each opening makes a new screen; it is removed when it
+// calls back, when the next one is opened, and with the host.
+//
+//     SubScreen _page{this};
+//
+//     _page.open<EmblemPage>({.replaces = {_menu}}).init(_page.ready(), _page.back());
+//     _page.show<SharePresent>({.place = SubScreen::Dialog}).init(present, _page.back());
+#pragma once
+
+#include "runtime/Library.h"
+#include "social/Screen.h"
+#include "social/SoccerMenu.h"
+
+#include <optional>
+
+class SubScreen : public Screen::Outpost {
+public:
+    enum Place {
+        Inside, // the host, so below the menu bar where the host is
+        Stage,  // over everything
+        Dimmed, // over everything, which is dimmed and takes no touch
+        Dialog, // the same for a drawing that lies around (0, 0): at the middle of the stage
+    };
+
+    struct Options {
+        Place place = Inside;
+        std::vector<DisplayObject*> replaces; // hidden while the screen shows
+        std::optional<MenuLayout> menu;       // meanwhile; a return button in it leads back
+        Handler<> onShow;                     // after the screen has come on the display
+        Handler<> onBack;                     // after it has gone by its way back
+    };
+
+    explicit SubScreen(Screen* host);
+    ~SubScreen();
+
+    // Raises the loading indicator. The screen shows when it calls ready(); if it never does, the host stays as it is.
+    template <class T>
+    T& open(Options options = {}, const Ref<T>& screen = create<T>())
+    {
+        begin(screen, std::move(options));
+        startLoading();
+        return *screen;
+    }
+
+    // For a screen that has nothing to wait for.
+    template <class T>
+    T& show(Options options = {}, const Ref<T>& screen = create<T>())
+    {
+        begin(screen, std::move(options));
+        putUp();
+        return *screen;
+    }
+
+    // For the screen that was opened last; they fall silent with it.
+    Handler<> ready() const;
+    Handler<> back() const;
+
+    void close() override; // without onBack
+    bool shown() const;
+
+private:
+    class Opening;
+
+    void begin(Screen* screen, Options options);
+    void putUp();
+    static void startLoading();
+
+    Screen* const _host;
+    Ref<Opening> _opening;
+};

@@ -1,0 +1,41 @@
+#include "classes/common/match/MatchViewer.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+const QString movie = "movie";
+const QString leagueQuestion = "試合ムービーは容量が大きいため、3G環境では時間がかかる場合がございます。\n"
+                               "試合ムービーをダウンロードしますか？";
+const QString eventQuestion = "試合ムービーは容量が大きいため、Wi-Fi、LTE以外の環境では時間がかかる場合がございます。\n"
+                              "試合ムービーをダウンロードしますか？";
+
+void onViewerClosed(const Handler<>& onClosed)
+{
+    SocialInfo::instance().onRemvoeMovie = {};
+    onClosed();
+}
+
+void openViewer(const Match& match, const Handler<>& onClosed)
+{
+    SocialInfo& info = SocialInfo::instance();
+    MatchViewer* const viewer = dynamic_cast<MatchViewer*>(info.scenes().sceneAry.value(movie).get());
+    if (!viewer || !onClosed || !info.scenes().currentStageScene().isEmpty())
+        return;
+    info.removeAdBanner();
+    info.onRemvoeMovie = {&info, [=] { onViewerClosed(onClosed); }};
+    viewer->setMovieInfo(match);
+    info.addSceneOnStage(movie);
+}
+
+} // namespace
+
+void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion question)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const Handler<> onYes(&info, [=] { openViewer(match, onClosed); });
+    if (question == MovieQuestion::Event)
+        info.alert(eventQuestion, {}, "はい", onYes, "いいえ");
+    else
+        info.alert({}, leagueQuestion, "はい", onYes, "いいえ");
+}
