@@ -1,0 +1,18 @@
+// Pictures of the shared library, asked for by a built name (docs/scene-modules.md lists their families).
+//
+//     showLibraryPicture(_flagBox, head["country"].text());
+//     showLibraryPicture(_iconBox, "status_" + key, {56, 18});
+//     showPosition(_posBox, player["position"].integer());
+//
+// The picture takes the place of all that was in the holder. A name that the library lacks leaves the holder empty.
+#pragma once
+
+#include <QSizeF>
+#include <QString>
+
+class Container;
+
+void showLibraryPicture(Container* holder, const QString& name, QSizeF size = {}); // no size: as it is drawn
+
+void showPosition(Container* holder, qint64 position); // 52 x 33
+void showRank(Container* holder, qint64 rank);         // a place in a table, 1 to 20
