@@ -1,0 +1,9 @@
+#!/usr/bin/python3
+"""Writes the families of the shared library whose members differ by a number, a colour or a name:
+tools/assets/library/make.py
+
+What they share is drawn by hand, in kindSigns.svg, landmarks.svg and status.svg of modules/Common.
+"""
+import flags
+
+flags.make()
