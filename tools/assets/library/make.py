@@ -4,6 +4,10 @@ tools/assets/library/make.py
 
 What they share is drawn by hand, in kindSigns.svg, landmarks.svg and status.svg of modules/Common.
 """
+import abroad
+import badges
 import flags
+import kinds
 
-flags.make()
+for family in (abroad, badges, flags, kinds):
+    family.make()
