@@ -2,25 +2,19 @@
 
 #include "qn/ui/SwipePager.h"
 #include "qn/util/LoaderUtil.h"
+#include "qn/util/Rates.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
-
-#include <QLocale>
 
 namespace {
 
 const SymbolClass<PaymentList> symbol("PaymentList");
 
-QString shortest(double number)
-{
-    return QString::number(number, 'f', QLocale::FloatingPointShortest);
-}
-
-// What a yen buys, cut to three decimals.
+// What a yen buys.
 QString rateText(qint64 count, qint64 price)
 {
-    constexpr int decimals = 1000;
-    return shortest(price == 0 ? 0 : double(count * decimals / price) / decimals);
+    constexpr int decimals = 3;
+    return shortAverageText(double(count), price, decimals);
 }
 
 } // namespace
@@ -31,7 +25,7 @@ void PaymentList::init(const Value& goods, const StoreProductRecord& product, bo
     _bonusTxt->setText(isCurrency
             ? QString("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
             : QString());
-    _priceTxt->setText(shortest(product.price) + "円");
+    _priceTxt->setText(shortestText(product.price) + "円");
     _filename = goods["filename"].text();
     _buyBtn->onExecute(onBuy, SwipePager::tapLimit);
 }
