@@ -1,0 +1,45 @@
+// What skill cards, drinks and abilities add to the statuses, one by one and summed up.
+//
+//     BonusTotals totals;
+//     for (const Value& card : reply["skills"])
+//         totals.add(cardBonuses(card));
+//     _totalsMc->show(positive(totals.bonuses()));
+//
+// Only the fifteen status keys count. Only an `is_gk` of 1 marks a goalkeeper's bonus.
+#pragma once
+
+#include "base/Value.h"
+
+#include <array>
+#include <optional>
+
+struct Bonus {
+    QString key; // of the status
+    bool isGk = false;
+    Value value;    // as received
+    Value maxValue; // an ability's elements may tell how far they can grow
+
+    QString iconName() const { return "status_" + key + (isGk ? "_gk" : ""); }
+    QString text() const { return "+" + value.text(); }
+};
+
+using Bonuses = std::vector<Bonus>;
+
+Bonuses cardBonuses(const Value& card);       // of a skill card or a drink, in the record's order
+Bonuses abilityBonuses(const Value& ability); // of its first three elements
+Bonuses positive(Bonuses bonuses);            // those that get a line on a card: 1 and more
+
+// Goalkeepers share seven totals with the field players; their bonuses on the other eight statuses are summed apart.
+class BonusTotals {
+public:
+    static constexpr int count = 23;
+
+    void add(const Bonuses& bonuses);
+
+    Bonus at(int place) const;       // in the order of display; 0 where nothing was added
+    Bonuses bonuses() const;         // those that anything was added to, in that order
+    Value raise(Value status) const; // a status record with all totals, a goalkeeper's and a field player's alike
+
+private:
+    std::array<std::optional<qint64>, count> _sums;
+};
