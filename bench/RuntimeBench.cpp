@@ -1,4 +1,5 @@
 // What a frame, a module, a tap and a new screen cost. The display is compared with Qt's own graphics scene.
+#include "base/SourcePath.h"
 #include "bench/Application.h"
 #include "runtime/Drawing.h"
 #include "runtime/Picture.h"
@@ -257,6 +258,16 @@ void readModule(benchmark::State& state)
     }
 }
 BENCHMARK(readModule)->Unit(benchmark::kMillisecond);
+
+// The title waits for it.
+void readSharedLibrary(benchmark::State& state)
+{
+    for (auto _ : state) {
+        Runtime runtime;
+        runtime.library.load(QDir(sourcePath("modules/Common")));
+    }
+}
+BENCHMARK(readSharedLibrary)->Unit(benchmark::kMillisecond);
 
 void makeScreen(benchmark::State& state)
 {
