@@ -108,4 +108,26 @@ void runningMatch(benchmark::State& state)
 }
 BENCHMARK(runningMatch)->Unit(benchmark::kMillisecond);
 
+// As a board that is scrolled.
+void movingBusts(benchmark::State& state)
+{
+    startQt();
+    Club club;
+    const Ref<Container> board = make<Container>();
+    club.runtime.stage->addChild(board);
+    for (int i = 0; i < matchPlayers; ++i) {
+        const Ref<AvatarMini> bust = make<AvatarMini>();
+        bust->init({}, club.players[i % club.players.size()]);
+        bust->setScale(0.55);
+        bust->setPosition(i % 11 * 100, i / 11 * 300);
+        board->addChild(bust);
+    }
+    QImage display(stageWidth, stageHeight, QImage::Format_RGB32);
+    for (int frame = 0; auto _ : state) {
+        board->setY(++frame % 100);
+        club.runtime.draw(display, 1);
+    }
+}
+BENCHMARK(movingBusts)->Unit(benchmark::kMillisecond);
+
 } // namespace

@@ -115,8 +115,8 @@ void Avatar::changeFace(int face)
 {
     if (_main)
         showFace(*_main, face);
-    else if (const Ref<Picture>& still = face == 0 ? _standBmp : _standBmp2; still && face <= 1)
-        showAlone(still);
+    else if (_standBmp && (face == 0 || face == 1))
+        showAlone(face == 0 ? _standBmp : _standBmp2);
 }
 
 void Avatar::theWorld()
@@ -127,12 +127,7 @@ void Avatar::theWorld()
 
 Ref<Picture> Avatar::getBitmap() const
 {
-    const double scale = Runtime::instance().displayScale * largestStill;
-    const QRect area = QTransform::fromScale(scale, scale).mapRect(bounds()).toAlignedRect();
-    const Ref<Picture> still = make<Picture>(snapshot(area.size(), -area.topLeft(), scale));
-    still->setScale(1 / scale);
-    still->setPosition(area.x() / scale, area.y() / scale);
-    return still;
+    return Picture::of(*this, Runtime::instance().displayScale * largestStill);
 }
 
 void Avatar::convertBitmap()

@@ -1,8 +1,11 @@
 #include "chara/AvatarMini.h"
 
 #include "runtime/Library.h"
+#include "runtime/Runtime.h"
 
 namespace {
+
+constexpr double largestScale = 0.55; // at which screens show busts
 
 AvatarFiles bustFiles(const Value& player)
 {
@@ -28,15 +31,40 @@ void AvatarMini::remove()
     _parts->remove();
     removeChildren();
     mini = nullptr;
+    _figure = nullptr;
+}
+
+Ref<Picture> AvatarMini::getBitmap(double scale) const
+{
+    if (!mini)
+        return make<Picture>();
+    const Clip& main = mini->part<>("main");
+    const Ref<Picture> copy = make<Picture>(_figure->image(), _figure->pixelsPerUnit());
+    copy->setPosition(main.x() * scale, main.y() * scale);
+    copy->setScale(scale);
+    return copy;
+}
+
+Ref<Picture> AvatarMini::drawFigure() const
+{
+    const Ref<Clip> bust = create("Mini");
+    bust->part<>("main.body").addChild(_parts->body());
+    bust->part<>("main.faceBack").addChild(_parts->faceBack());
+    bust->part<>("main.faceFront").addChild(_parts->faceFront());
+    return Picture::of(*bust, Runtime::instance().displayScale * largestScale);
 }
 
 void AvatarMini::onCompleteParts(const Handler<AvatarMini*>& onCompleteLoadAll)
 {
-    mini = create("Mini");
-    mini->part<>("main.body").addChild(_parts->body());
-    mini->part<>("main.faceBack").addChild(_parts->faceBack());
-    mini->part<>("main.faceFront").addChild(_parts->faceFront());
-    addChild(mini);
+    _figure = drawFigure();
     _parts->remove();
+
+    mini = create("Mini");
+    Clip& main = mini->part<>("main");
+    main.removeChildren();
+    main.setPosition(_figure->x(), _figure->y());
+    _figure->setPosition(0, 0);
+    main.addChild(_figure);
+    addChild(mini);
     onCompleteLoadAll(this); // may start the next build, or be the end of this bust
 }

@@ -2,6 +2,10 @@
 //
 //     _avatars[i]->setScale(0.23);
 //     _avatars[i]->init({this, next}, _players[i]);
+//
+// It is one still picture, sharp up to scale 0.55. Where a player appears again, a copy costs nothing:
+//
+//     const Ref<Picture> copy = _avatars[i]->getBitmap(0.55);
 #pragma once
 
 #include "chara/AvatarParts.h"
@@ -12,10 +16,15 @@ public:
     void init(Handler<AvatarMini*> onCompleteLoadAll, const Value& playerData);
     void remove();
 
-    Ref<Clip> mini; // the bust, once it is built; its part "main" is the figure alone
+    // A picture that stands in a holder as the bust would at this scale. An empty one before the bust is built.
+    Ref<Picture> getBitmap(double scale) const;
+
+    Ref<Clip> mini; // the bust, once it is built; its part "main" is the figure alone, which begins at (0, 0) there
 
 private:
+    Ref<Picture> drawFigure() const;
     void onCompleteParts(const Handler<AvatarMini*>& onCompleteLoadAll);
 
     const Ref<AvatarParts> _parts = make<AvatarParts>();
+    Ref<Picture> _figure;
 };

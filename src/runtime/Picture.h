@@ -1,4 +1,5 @@
-// A display object that shows one picture. Pictures that come from the same QImage share its pixels.
+// A display object that shows one picture. Pictures that come from the same QImage share its pixels. Its size
+// is in units, of which a sharp picture has fewer than pixels.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -6,16 +7,21 @@
 class Picture : public DisplayObject {
 public:
     Picture() = default;
-    explicit Picture(const QImage& image) : _image(image) {}
+    explicit Picture(const QImage& image, double pixelsPerUnit = 1) : _image(image), _pixelsPerUnit(pixelsPerUnit) {}
+
+    // An object as it looks now. Added to that object, the picture would lie exactly over it.
+    static Ref<Picture> of(const DisplayObject& object, double pixelsPerUnit);
 
     const QImage& image() const { return _image; }
-    void setImage(const QImage& image);
+    double pixelsPerUnit() const { return _pixelsPerUnit; }
+    void setImage(const QImage& image, double pixelsPerUnit = 1);
 
-    QRectF bounds() const override { return QRectF(QPointF(), _image.size()); }
+    QRectF bounds() const override { return QRectF(QPointF(), QSizeF(_image.size()) / _pixelsPerUnit); }
 
 protected:
     void paint(const Canvas& canvas) const override;
 
 private:
     QImage _image;
+    double _pixelsPerUnit = 1;
 };

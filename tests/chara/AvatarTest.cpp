@@ -4,6 +4,8 @@
 #include "server/LocalServer.h"
 #include "tests/harness/StageTest.h"
 
+#include <QBuffer>
+
 #include <set>
 
 using testing::ElementsAre;
@@ -221,6 +223,49 @@ TEST_F(AvatarTest, sharesThePicturesOfAClub)
     EXPECT_EQ(together, alone);
 }
 
+TEST_F(AvatarTest, isAsLargeWithPicturesOfOnePixelToAUnit)
+{
+    avatar->init({}, players[0]);
+    handOut();
+    const auto headOf = [this] {
+        const Clip& piece = dynamic_cast<const Clip&>(*shown().part<>("main.faceFront").childAt(0));
+        const DisplayObject& head = *piece.part<>("head").childAt(0);
+        return head.stageMatrix().mapRect(head.bounds());
+    };
+    const QRectF ours = headOf();
+    EXPECT_NEAR(ours.width(), 120, 5);
+
+    Value look = players[0];
+    look.edit("skin").set("filename", "plain");
+    avatar->init({}, look);
+    QBuffer file;
+    image(int(ours.width()), int(ours.height())).save(&file, "PNG");
+    while (http->answer({200, file.data()})) {}
+    EXPECT_EQ(headOf().topLeft(), ours.topLeft());
+    EXPECT_NEAR(headOf().width(), ours.width(), 1);
+}
+
+TEST_F(AvatarTest, aBustIsOnePictureThatCanBeCopied)
+{
+    constexpr double scale = 0.55;
+    const Ref<AvatarMini> bust = make<AvatarMini>();
+    bust->setScale(scale);
+    runtime.stage->addChild(bust);
+    const QImage nothing = runtime.picture();
+    bust->init({}, players[0]);
+    handOut();
+    std::set<qint64> pictures;
+    collect(bust, pictures);
+    EXPECT_EQ(pictures.size(), 1u);
+    const QImage original = runtime.picture();
+    EXPECT_NE(original, nothing);
+    EXPECT_EQ(bust->mini->part<>("main").bounds().topLeft(), QPointF());
+
+    runtime.stage->addChild(bust->getBitmap(scale));
+    bust->remove();
+    EXPECT_EQ(runtime.picture(), original);
+}
+
 TEST_F(AvatarTest, becomesPicturesThatLookTheSame)
 {
     avatar->setScale(0.8);
@@ -244,8 +289,10 @@ TEST_F(AvatarTest, becomesPicturesThatLookTheSame)
     const QImage pain = runtime.picture();
     EXPECT_NE(determined, still);
     EXPECT_NE(pain, determined);
-    avatar->changeFace(2);
-    EXPECT_EQ(runtime.picture(), pain);
+    for (const int unknown : {2, -1}) {
+        avatar->changeFace(unknown);
+        EXPECT_EQ(runtime.picture(), pain);
+    }
     avatar->executeStand();
     EXPECT_EQ(runtime.picture(), still);
 }

@@ -148,6 +148,31 @@ TEST_F(LoaderTest, fitsPicturesIntoItsBox)
     }
 }
 
+TEST_F(LoaderTest, aPixelIsAUnitUnlessTheFileSaysOtherwise)
+{
+    const std::pair<const char*, QSizeF> cases[]
+        = {{"2", {20, 10}}, {"", {40, 20}}, {"0", {40, 20}}, {"-2", {40, 20}}, {"5000", {40, 20}}, {"nan", {40, 20}}};
+    runtime.stage->addChild(picture);
+    for (const auto& [text, size] : cases) {
+        SCOPED_TRACE(text);
+        QImage file = image(40, 20);
+        file.setDotsPerMeterX(5669);
+        file.setDotsPerMeterY(5669);
+        file.setText("PixelsPerUnit", text);
+        const QString path = QString("/%1.png").arg(text);
+        store(path, file);
+        load(picture, path); // from the device
+        EXPECT_EQ(picture->bounds().size(), size);
+        const QImage shown = runtime.picture();
+        EXPECT_EQ(shown.pixelColor(18, 8), Qt::green);
+        EXPECT_EQ(shown.pixelColor(22, 12) == Qt::green, size.width() == 40);
+    }
+
+    const Ref<LoaderUtil> fitted = make<LoaderUtil>(QSizeF(30, 30));
+    load(fitted, "/2.png");
+    EXPECT_EQ(fitted->boundsInParent(), QRectF(-10, -5, 20, 10)) << "it fits as it is";
+}
+
 class LoadChainTest : public LoaderTest {
 protected:
     std::vector<PictureToLoad> pictures(int count)

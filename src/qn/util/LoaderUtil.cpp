@@ -12,6 +12,7 @@ namespace {
 
 constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
 constexpr qint64 bytesPerPixel = 4;
+constexpr int mostPixelsPerUnit = 4;
 
 Ref<KeyValueStore> storeOf(const QString& path)
 {
@@ -31,10 +32,18 @@ QImage imageFrom(const Value& stored)
         shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
 }
 
+// The resolution that a file names is no guide: any editor writes one.
+int pixelsPerUnitOf(const QImage& image)
+{
+    const int named = image.text("PixelsPerUnit").toInt();
+    return named >= 1 && named <= mostPixelsPerUnit ? named : 1;
+}
+
 Value recordOf(const QImage& image)
 {
     const QByteArray pixels(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
-    return {{"bmd", pixels}, {"width", image.width()}, {"height", image.height()}};
+    return {{"bmd", pixels}, {"width", image.width()}, {"height", image.height()},
+        {"pixelsPerUnit", pixelsPerUnitOf(image)}};
 }
 
 // Only the file's own name counts: no path leads out of the folder.
@@ -64,8 +73,10 @@ public:
     {
         if (SharedImage* const known = all.value(path))
             return known;
-        const QImage stored = imageFrom(storeOf(path)->data);
-        return stored.isNull() ? Ref<SharedImage>() : make<SharedImage>(path, stored);
+        const Value stored = storeOf(path)->data;
+        const QImage image = imageFrom(stored);
+        const int pixelsPerUnit = int(stored["pixelsPerUnit"].integer());
+        return image.isNull() || pixelsPerUnit < 1 ? Ref<SharedImage>() : make<SharedImage>(path, image, pixelsPerUnit);
     }
 
     static Ref<SharedImage> keep(const QString& path, const QByteArray& png)
@@ -81,10 +92,17 @@ public:
         return find(path);
     }
 
-    SharedImage(const QString& path, const QImage& image) : image(image), _path(path) { all.insert(path, this); }
+    SharedImage(const QString& path, const QImage& image, int pixelsPerUnit)
+        : image(image),
+          pixelsPerUnit(pixelsPerUnit),
+          _path(path)
+    {
+        all.insert(path, this);
+    }
     ~SharedImage() override { all.remove(_path); }
 
     const QImage image;
+    const int pixelsPerUnit;
 
 private:
     static inline QHash<QString, SharedImage*> all;
@@ -137,7 +155,10 @@ void LoaderUtil::complete(const Ref<SharedImage>& shared)
     off(Event::Frame, {this, &LoaderUtil::onEnterframe});
     _request = nullptr;
     _shared = shared;
-    setImage(shared ? shared->image : clearPixel());
+    if (shared)
+        setImage(shared->image, shared->pixelsPerUnit);
+    else
+        setImage(clearPixel());
     fit();
     std::exchange(_onComplete, {})(this); // may start the next load, or be the end of this object
 }
@@ -147,7 +168,7 @@ void LoaderUtil::fit()
 {
     if (_box.isEmpty())
         return;
-    const QSizeF size = image().size();
+    const QSizeF size = bounds().size();
     const QSizeF excess = size - _box;
     const bool fits = excess.width() <= 0 && excess.height() <= 0;
     const bool byWidth = excess.width() > excess.height();

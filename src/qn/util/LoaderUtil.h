@@ -6,6 +6,8 @@
 //
 // Every load ends in exactly one callback, unless the next load or remove() cancels it. A picture that could not be
 // loaded is a clear one of a single pixel. LoadChain.h loads many, one after another.
+//
+// A pixel is a unit, unless the PNG file has a text chunk "PixelsPerUnit" that says 2, 3 or 4.
 #pragma once
 
 #include "platform/Http.h"

@@ -2,26 +2,26 @@
 """Makes what avatars consist of: tools/assets/avatar/make.py
 
 The drawings beside this script become the pictures in server/data/avatar, one for each part of each item. The pieces that
-hold the pictures and the poses that move them (poses.py) become modules/Common/avatar.svg.
+hold the pictures and the poses that move them (poses.py) become modules/Common/avatar.svg, what holds them in lists
+(icons.py) modules/Families/fashion_icon.svg.
 
-Another hairstyle, face or accessory is another drawing; another kit, skin or hair colour is another line here. Needs
-Debian's librsvg2-bin and python3-pil.
+Another hairstyle, face or accessory is another drawing; another kit, skin or hair colour is another line here.
 """
-import io
-import subprocess
+import sys
 from concurrent.futures import ThreadPoolExecutor
 from pathlib import Path
 from xml.etree import ElementTree
 
-from PIL import Image
-
-from pieces import place
+sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+from icons import write_icons
+from picture import render, save_png
+from pieces import PIXELS, place
 from poses import write_symbols
 
 HERE = Path(__file__).resolve().parent
 PICTURES = HERE.parents[2] / "server/data/avatar"
-MODULE = HERE.parents[2] / "modules/Common/avatar.svg"
-CANVAS = 460
+MODULES = HERE.parents[2] / "modules"
+CANVAS = 600
 EDGE = 2  # clear pixels, without which a picture would fray when it is turned
 SVG = "{http://www.w3.org/2000/svg}"
 ElementTree.register_namespace("", SVG.strip("{}"))
@@ -87,14 +87,13 @@ class Sheet:
     def write(self, drawing, item, colours):
         """A picture from the corner where the game wants it to as far as anything is drawn."""
         folder, (x, y) = place(drawing)
-        svg = f"""<svg xmlns="{SVG.strip('{}')}" viewBox="{x} {y} {CANVAS} {CANVAS}" width="{CANVAS}" height="{CANVAS}">
+        side = CANVAS / PIXELS
+        svg = f"""<svg xmlns="{SVG.strip('{}')}" viewBox="{x} {y} {CANVAS} {CANVAS}" width="{side}" height="{side}">
             <style>{self.style}{colours}</style><defs>{self.content}</defs><use href="#{drawing}"/></svg>"""
-        png = subprocess.run(["rsvg-convert"], input=svg.encode(), stdout=subprocess.PIPE, check=True).stdout
-        image = Image.open(io.BytesIO(png))
+        image = render(svg, PIXELS)
         _, _, right, bottom = image.getbbox() or (0, 0, 1 - EDGE, 1 - EDGE)
         path = PICTURES / folder / ("_".join(filter(None, [drawing, item])) + ".png")
-        path.parent.mkdir(parents=True, exist_ok=True)
-        image.crop((0, 0, right + EDGE, bottom + EDGE)).save(path, optimize=True)
+        save_png(image.crop((0, 0, right + EDGE, bottom + EDGE)), path, PIXELS)
 
 
 if __name__ == "__main__":
@@ -104,4 +103,5 @@ if __name__ == "__main__":
                    for item, colours in items.items() for drawing in sheet.drawings]
     for picture in written:
         picture.result()  # tells what went wrong
-    write_symbols(MODULE)
+    write_symbols(MODULES / "Common/avatar.svg")
+    write_icons(MODULES / "Families/fashion_icon.svg")

@@ -15,7 +15,7 @@ to us is the figure's left.
 """
 import math
 
-from pieces import PIECES
+from pieces import PIECES, PIXELS, holder
 
 HIP, SHOULDER, NECK = (25, 0), (42, -122), (0, -150)
 THIGH = 64
@@ -23,8 +23,8 @@ SOLE = [(30, 112), (-56, 112)]  # heel and toe, from the knee
 SEAT = 38  # how far the trunk reaches below the hips
 TOLERANCE = 0.5  # pixels and degrees that nobody sees
 
-# A bust has no sleeves: its trunk is drawn broad and cut to this shape.
-SHOULDERS = "M-46 -164C-46 -144 -84 -142 -90 -104L-94 -74C-40 -64 40 -64 94 -74L90 -104C84 -142 46 -144 46 -164Z"
+# A bust has no sleeves: its trunk is drawn broad and cut to this shape, which is in units.
+SHOULDERS = "M-23 -82C-23 -72 -42 -71 -45 -52L-47 -37C-20 -32 20 -32 47 -37L45 -52C42 -71 23 -72 23 -82Z"
 
 LAYERS = "back faceBack armRight legRight thighRight legLeft thighLeft body armLeft faceFront".split()
 
@@ -90,9 +90,9 @@ def places(joints):
     found["body"] = (*chest, trunk)
     found["faceFront"] = found["faceBack"] = (*moved(chest, trunk, NECK), trunk - get("nod"))
     found["back"] = (0, 0, trunk)
-    for holder, piece in (("thighLeft", "ThighLeft"), ("thighRight", "ThighRight"), ("back", "AvatarBox")):
-        x, y, rotation = found[holder]
-        found[holder] = (*moved((x, y), rotation, PIECES[piece][""]), rotation)
+    for part, piece in (("thighLeft", "ThighLeft"), ("thighRight", "ThighRight"), ("back", "AvatarBox")):
+        x, y, rotation = found[part]
+        found[part] = (*moved((x, y), rotation, PIECES[piece][""]), rotation)
 
     feet = [moved(found[leg][:2], found[leg][2], point)[1] for leg in ("legLeft", "legRight") for point in SOLE]
     ground = max(SEAT, get("hips"), *feet)
@@ -176,7 +176,8 @@ def keys_of(track):
         keys.pop()
     told, known = [], [None] * 3
     for key in keys:
-        place = [f"{value:.1f}" for value in track[key]]
+        x, y, rotation = track[key]
+        place = [f"{value:.1f}" for value in (x / PIXELS, y / PIXELS, rotation)]
         told.append(" ".join([str(key + 1), *(f"{name}={value}" for name, value, old in
                                               zip(("x", "y", "rotation"), place, known) if value != old)]))
         known = place
@@ -208,8 +209,8 @@ def pose_symbol(name, pose):
     middle, reach = shadow(frames if pose.loop else frames[-1:])
     stop = "" if pose.loop else f' game:stop="{pose.frames}"'
     lines = [f'  <g id="{name}">',
-             f'    <g game:part="main" game:frames="{pose.frames}"{stop} transform="translate(86 290) scale(0.5)">',
-             f'      <ellipse class="shade" cx="{middle:.0f}" cy="-2" rx="{reach:.0f}" ry="13"/>']
+             f'    <g game:part="main" game:frames="{pose.frames}"{stop} transform="translate(86 290)">',
+             f'      <ellipse class="shade" cx="{middle / PIXELS:.0f}" cy="-1" rx="{reach / PIXELS:.0f}" ry="6.5"/>']
     for layer in pose.layers:
         mirror = ' transform="scale(-1 1)"' if layer == pose.mirrored else ""
         keys = keys_of([frame[layer] for frame in frames])
@@ -218,24 +219,25 @@ def pose_symbol(name, pose):
 
 
 def piece_symbol(name, parts):
-    holders = [f'<g game:part="{part}" transform="translate({x} {y})"/>' for part, (x, y) in parts.items() if part]
+    holders = [holder(part, corner) for part, corner in parts.items() if part]
     return f'  <g id="{name}">{"".join(holders)}</g>'
 
 
 def write_symbols(path):
     pieces = "\n".join(piece_symbol(name, parts) for name, parts in PIECES.items())
     figures = "\n".join(pose_symbol(name, pose) for name, pose in POSES.items())
-    path.write_text(f"""<!-- Avatars: the pieces that hold the pictures of their parts, the bust, and the poses. Written by tools/assets/avatar/make.py.
-     Pictures have two pixels to a unit. -->
+    path.write_text(f"""<!-- Avatars: the pieces that hold the pictures of their parts, the bust, and the poses. Written by tools/assets/avatar/make.py. -->
 <svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 172 300">
 {pieces}
   <g id="Mini">
-    <g game:part="main" transform="translate(86 238) scale(0.6)">
-      <g game:part="faceBack" transform="translate(0 -150)"/>
-      <path game:part="shoulders" d="{SHOULDERS}"/>
-      <g game:part="body" game:mask="shoulders" transform="translate(0 -33) scale(1.9 0.9)"/>
-      <path d="{SHOULDERS}" fill="none" stroke="#1b2a63" stroke-width="8" stroke-linejoin="round"/>
-      <g game:part="faceFront" transform="translate(0 -150)"/>
+    <g game:part="main">
+      <g transform="translate(86 238) scale(1.2)">
+        {holder("faceBack", NECK)}
+        <path game:part="shoulders" d="{SHOULDERS}"/>
+        <g game:part="body" game:mask="shoulders" transform="translate(0 -16.5) scale(1.9 0.9)"/>
+        <path d="{SHOULDERS}" fill="none" stroke="#1b2a63" stroke-width="4" stroke-linejoin="round"/>
+        {holder("faceFront", NECK)}
+      </g>
     </g>
   </g>
 {figures}

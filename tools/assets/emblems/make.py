@@ -1,10 +1,13 @@
 #!/usr/bin/python3
 """Draws the emblems of the local server's clubs: tools/assets/emblems/make.py
 
-A club of replies/clubs has its emblem under the same name. Needs Debian's librsvg2-bin.
+A club of replies/clubs has its emblem under the same name.
 """
-import subprocess
+import sys
 from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+from picture import write_png
 
 FOLDER = Path(__file__).resolve().parents[3] / "server/data/emblem"
 SIZE = 140
@@ -63,6 +66,5 @@ def emblem(shape, field, second, pattern, color, sign):
     </svg>"""
 
 
-FOLDER.mkdir(exist_ok=True)
 for name, look in CLUBS.items():
-    subprocess.run(["rsvg-convert", "-o", FOLDER / f"{name}.png"], input=emblem(*look).encode(), check=True)
+    write_png(emblem(*look), FOLDER / f"{name}.png")

@@ -1,21 +1,19 @@
 #!/usr/bin/python3
-"""Draws the pictures that come with the game: tools/assets/placeholders/make.py
-
-Needs Debian's librsvg2-bin.
-"""
-import subprocess
+"""Draws the pictures that come with the game: tools/assets/placeholders/make.py"""
+import sys
 from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+from picture import write_png
 
 PACKAGE = Path(__file__).resolve().parents[3] / "modules"
 INK = "#1b2a63"
 
 
 def write(name, width, height, art):
-    """Writes a PNG file of this size, drawn on a canvas of the same units."""
+    """Writes a PNG file of this size in units."""
     svg = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">{art}</svg>'
-    path = PACKAGE / name
-    path.parent.mkdir(exist_ok=True)
-    subprocess.run(["rsvg-convert", "-o", path], input=svg.encode(), check=True)
+    write_png(svg, PACKAGE / name)
 
 
 def slot(width, height, radius, sign):
