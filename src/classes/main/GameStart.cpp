@@ -30,6 +30,14 @@ void GameStart::writeLogin()
 
 void GameStart::remove()
 {
+    if (_warmUp)
+        _warmUp->remove();
+    _warmUp = nullptr;
+    clearDisplay();
+}
+
+void GameStart::clearDisplay()
+{
     endLife();
     if (_tutorial) {
         _tutorial->remove();
@@ -37,15 +45,9 @@ void GameStart::remove()
     }
     if (_failure)
         _failure->removeFromParent();
-    if (_warmUp)
-        _warmUp->remove();
-    if (_avatar)
-        _avatar->remove();
     if (_background)
         _background->removeFromParent();
     _background = nullptr;
-    _warmUp = nullptr;
-    _avatar = nullptr;
     _tutorial = nullptr;
     _failure = nullptr;
 }
@@ -57,7 +59,7 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     info.seid = reply["session_id"].text();
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
-    _playerAry = reply["players"];
+    _warmUp = make<AvatarWarmUp>(_display, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
     creditPurchases(reply["products"]);
 }
 
@@ -71,31 +73,14 @@ void GameStart::creditPurchases(const Value& products)
     payment->checkPendingReceipt({this, &GameStart::startWarmUp});
 }
 
-// Builds every player once, so that the device holds their pictures when a screen wants them.
 void GameStart::startWarmUp()
 {
     SocialInfo::instance().stopLoading();
-    _warmUp = make<Preparation>(_display, _playerAry.size(), LoadChain::Load{this, &GameStart::loadAvatar},
-        Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
     _warmUp->start();
-}
-
-void GameStart::loadAvatar(int i, const Handler<>& next)
-{
-    _avatar = make<Avatar>();
-    _avatar->on(Event::Frame, {this, [this] { _warmUp->showPart(_avatar->loadedPer()); }});
-    _avatar->init({this,
-                      [next](Avatar* avatar) {
-                          avatar->remove();
-                          next();
-                      }},
-        _playerAry[i]);
 }
 
 void GameStart::onCompleteLoadAllAvatar()
 {
-    _avatar = nullptr;
-    _playerAry = {};
     if (SocialInfo::instance().tutorial != 0)
         showTutorial();
     else
@@ -128,6 +113,6 @@ void GameStart::showTutorial()
 
 void GameStart::startGame()
 {
-    remove();
+    clearDisplay();
     _onReady();
 }

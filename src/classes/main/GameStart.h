@@ -3,9 +3,8 @@
 #pragma once
 
 #include "base/Value.h"
-#include "chara/Avatar.h"
+#include "classes/main/AvatarWarmUp.h"
 #include "classes/main/FrameClock.h"
-#include "classes/main/Preparation.h"
 #include "classes/main/Tutorial.h"
 
 class GameStart : public Object {
@@ -26,20 +25,18 @@ private:
     void countAbsence();
     void creditPurchases(const Value& products);
     void startWarmUp();
-    void loadAvatar(int i, const Handler<>& next);
     void onCompleteLoadAllAvatar();
     void showTutorial();
     void startGame();
+    void clearDisplay();
 
     Container* const _display;
     const Ref<FrameClock> _clock;
     const Handler<> _onReady;
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
-    Ref<Clip> _background; // until the first scene is on show
-    Value _playerAry;
-    Ref<Avatar> _avatar; // the one that is loading
-    Ref<Preparation> _warmUp;
+    Ref<Clip> _background;     // until the first scene is on show
+    Ref<AvatarWarmUp> _warmUp; // may go on behind the game
     Ref<Tutorial> _tutorial;
     Ref<Clip> _failure;
 };

@@ -2,15 +2,17 @@
 
 #include "runtime/Library.h"
 
+#include <numeric>
+
 namespace {
 
-constexpr Seconds longestWait = 5s; // for one thing
+constexpr Seconds longestWait = 5s; // for an answer
 
 } // namespace
 
-Preparation::Preparation(Container* display, int count, LoadChain::Load load, Handler<> onComplete)
+Preparation::Preparation(Container* display, std::vector<int> groups, LoadChain::Load load, Handler<> onComplete)
     : _display(display),
-      _count(count),
+      _groups(std::move(groups)),
       _load(std::move(load)),
       _onComplete(std::move(onComplete))
 {
@@ -18,32 +20,62 @@ Preparation::Preparation(Container* display, int count, LoadChain::Load load, Ha
 
 void Preparation::start()
 {
-    loadInTurn(_count, {this, &Preparation::loadOne}, {.onCompleteAll = {this, &Preparation::goOn}});
+    const int count = std::reduce(_groups.begin(), _groups.end());
+    loadInTurn(count, {this, &Preparation::loadOne}, {.onCompleteAll = {this, &Preparation::goOn}});
+}
+
+Preparation::Place Preparation::placeOf(int thing) const
+{
+    Place place{0, thing};
+    while (place.group + 1 < std::ssize(_groups) && place.index >= _groups[size_t(place.group)])
+        place.index -= _groups[size_t(place.group++)];
+    return place;
 }
 
 void Preparation::loadOne(int i, const Handler<>& next)
 {
-    _load(i, {this, [=, this] {
-                  ++_loaded;
-                  showPart(0);
-                  next();
-              }});
+    _load(i, {this, [=, this] { onLoaded(next); }});
     if (_loaded > i || !_onComplete)
         return;
-    if (_patience)
-        _patience->stop();
-    _patience = after(longestWait, {this, &Preparation::goOn});
+    waitAnew();
     if (!_progress) {
         _progress = create<AvatarLoading>();
         _display->addChild(_progress);
-        showPart(0);
+        showProgress();
     }
+}
+
+void Preparation::onLoaded(const Handler<>& next)
+{
+    ++_loaded;
+    _share = 0;
+    if (placeOf(_loaded).index > 0) // a group shows once its first thing is there
+        showProgress();
+    next();
 }
 
 void Preparation::showPart(double share)
 {
-    if (_progress)
-        _progress->show(100 * (_loaded + share) / _count);
+    if (std::exchange(_share, share) == share || !_onComplete)
+        return;
+    waitAnew();
+    showProgress();
+}
+
+void Preparation::waitAnew()
+{
+    if (_patience)
+        _patience->stop();
+    _patience = after(longestWait, {this, &Preparation::goOn});
+}
+
+void Preparation::showProgress()
+{
+    if (!_progress)
+        return;
+    const auto [group, index] = placeOf(_loaded);
+    const double size = _groups[size_t(group)];
+    _progress->show(100 * (group * size + index + _share) / (size * double(_groups.size())));
 }
 
 void Preparation::goOn()

@@ -75,8 +75,8 @@ SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
     for (const QString& key : player.seName)
         _sounds.push_back(player.se[key]);
     _paths = player.soundPath + player.sePath;
-    _preparation = make<Preparation>(
-        display, int(_sounds.size()), LoadChain::Load{this, &SoundPreload::loadSound}, std::move(onComplete));
+    _preparation = make<Preparation>(display, std::vector{int(std::size(tunes)), int(std::size(effects))},
+        LoadChain::Load{this, &SoundPreload::loadSound}, std::move(onComplete));
     _preparation->start();
 }
 

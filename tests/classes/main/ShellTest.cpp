@@ -140,6 +140,13 @@ TEST_F(ShellTest, theGameStartsWithoutItsSounds)
     EXPECT_FALSE(game.shows("AvatarLoading"));
 }
 
+TEST_F(ShellTest, theMenuBarLiesInItsBox)
+{
+    game.logIn();
+    ASSERT_TRUE(info.menuBox);
+    EXPECT_EQ(info.menu->parent(), info.menuBox.get());
+}
+
 TEST_F(ShellTest, timeGoesOnWhileTheAppIsAway)
 {
     game.logIn();

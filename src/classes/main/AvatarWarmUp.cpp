@@ -1,0 +1,38 @@
+#include "classes/main/AvatarWarmUp.h"
+
+AvatarWarmUp::AvatarWarmUp(Container* display, const Value& players, Handler<> onComplete)
+    : _playerAry(players),
+      _preparation(make<Preparation>(display, std::vector{players.size()},
+          LoadChain::Load{this, &AvatarWarmUp::loadAvatar}, std::move(onComplete)))
+{
+}
+
+void AvatarWarmUp::start()
+{
+    _preparation->start();
+}
+
+void AvatarWarmUp::remove()
+{
+    endLife();
+    _preparation->remove();
+    _avatar->remove();
+}
+
+void AvatarWarmUp::loadAvatar(int i, const Handler<>& next)
+{
+    _avatar->on(Event::Frame, {this, &AvatarWarmUp::checkPer});
+    _avatar->init({this, [=, this] { onCompleteLoadAvatar(next); }}, _playerAry[i]);
+}
+
+void AvatarWarmUp::checkPer()
+{
+    _preparation->showPart(_avatar->loadedPer());
+}
+
+void AvatarWarmUp::onCompleteLoadAvatar(const Handler<>& next)
+{
+    _avatar->off(Event::Frame);
+    _avatar->remove();
+    next();
+}
