@@ -1,0 +1,39 @@
+// A player at a glance: figure, name, position and the four indices.
+//
+//     const Ref<PlayerPanel> panel = create<PlayerPanel>();
+//     panel->init(_players[i]);
+//     panel->onExecute({this, [=, this] { choose(i); }}, SwipePager::tapLimit);
+//     page->addChild(panel);
+//
+// The figure is built apart, so that a list can do so for the page on show only (PageLoads):
+//
+//     void PlayerList::loadAvatar(int i, const Handler<>& next) { _panels[i]->loadAvatar(next); }
+//     void PlayerList::unloadAvatar(int i) { _panels[i]->removeAvatar(); }
+//
+// "PlayerPanel" is 290 x 388, three to a page, with the figure at half its size. "LargePlayerPanel" is 560 x 372, for a
+// page of one player. Both begin at (0, 0).
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/Avatar.h"
+#include "social/StatusPanel.h"
+
+class PlayerPanel : public Clip {
+public:
+    PlayerPanel();
+
+    void init(const Value& player); // in place of the one before. Its status counts as it stands, without equipment.
+    void onExecute(Handler<> action, TapLimit limit = {}); // until this is called, the panel is no button
+
+    void loadAvatar(const Handler<>& onComplete = {}); // may call back before it returns
+    void removeAvatar() { _avatar->remove(); }         // also one that is being built, which does not call back then
+
+private:
+    Part<ButtonMotion> _main{this, "main"};
+    Part<TextField> _nameTxt{this, "main.nameTxt"};
+    Part<> _posBox{this, "main.posBox"};
+    Part<> _charaBox{this, "main.charaBox"};
+    Part<StatusPanel> _statusMc{this, "statusMc"};
+    const Ref<Avatar> _avatar = make<Avatar>();
+    Value _player;
+};
