@@ -1,7 +1,7 @@
 #!/usr/bin/python3
 """Draws the emblems of the local server's clubs: tools/assets/emblems/make.py
 
-A club of replies/clubs has its emblem under the same name.
+A club of replies/cast/clubs has its emblem under the same name.
 """
 import sys
 from pathlib import Path
