@@ -86,6 +86,12 @@ CommandReply LocalServer::replyTo(const QString& command, const Value& args)
     return _replies.find(command, _state.counts());
 }
 
+void LocalServer::setSituation(const QString& name)
+{
+    const std::lock_guard lock(_mutex);
+    _replies.setSituation(name);
+}
+
 Value LocalServer::payload(const QString& command) const
 {
     const std::lock_guard lock(_mutex);

@@ -33,6 +33,9 @@ public:
     // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
     HttpAnswer answer(const QString& path, const QByteArray& body = {});
 
+    // Lays the replies of situations/NAME over the ordinary ones; "" for none. Throws for an unknown name.
+    void setSituation(const QString& name);
+
     // What a command answers in place of its file, or of what GameState knows.
     void reply(const QString& command, const Value& payload);
     void handle(const QString& command, CommandHandler handler);

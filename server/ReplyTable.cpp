@@ -109,6 +109,13 @@ private:
 
 } // namespace
 
+void ReplyTable::setSituation(const QString& name)
+{
+    if (!name.isEmpty() && !_folder.exists("../situations/" + name))
+        throw std::runtime_error("there is no situation " + name.toStdString());
+    _situation = name;
+}
+
 CommandReply ReplyTable::find(const QString& command, const Counts& counts) const
 {
     static const QRegularExpression form(QRegularExpression::anchoredPattern("DOZID\\.(\\w+)"));
@@ -117,7 +124,8 @@ CommandReply ReplyTable::find(const QString& command, const Counts& counts) cons
         return {CommandReply::Kind::Fault, 0, "\"" + command + "\" is no command of the service DOZID."};
 
     Reader reader(_folder, counts);
-    const Value payload = reader.read(method.captured(1));
+    const QString special = "../situations/" + _situation + '/' + method.captured(1);
+    const Value payload = reader.read(_folder.exists(special + ".json") ? special : method.captured(1));
     if (!reader.problem().isEmpty())
         return {CommandReply::Kind::Fault, 0, command + " has no reply: " + reader.problem()};
     if (payload.contains(statusKey))

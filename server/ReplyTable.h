@@ -28,6 +28,9 @@ public:
     // A fault that names the file when there is none, or a broken one.
     CommandReply find(const QString& command, const Counts& counts = {}) const;
 
+    void setSituation(const QString& name);
+
 private:
     QDir _folder;
+    QString _situation;
 };
