@@ -1,94 +1,138 @@
 #include "server/GameState.h"
 
-#include "base/Base64.h"
+#include <QFileInfo>
+#include <QRegularExpression>
 
-#include <QUuid>
+namespace {
 
-#include <algorithm>
+const CommandReply sessionExpired{CommandReply::Kind::Answer, 50};
 
-std::optional<CommandReply> GameState::answer(const QString& command, const Value& args)
+// The name of a command's file; "" where none can answer it.
+QString fileNameOf(const QString& command)
 {
-    using Method = CommandReply (GameState::*)(const Value& args);
-    static const QHash<QString, Method> methods{
-        {"DOZID.writeCreatePlayer", &GameState::createAccount},
-        {"DOZID.writeCreateAccount", &GameState::createAccount},
-        {"DOZID.writeGetAccounts", &GameState::accounts},
-        {"DOZID.writeMakeInheritance", &GameState::issueCode},
-        {"DOZID.readGetInheritance", &GameState::takeOver},
-        {"DOZID.purchaseQN", &GameState::creditReceipt},
-        {"DOZID.purchaseQNAndroid", &GameState::creditSignedData},
-    };
-    const Method method = methods.value(command);
-    return method ? (this->*method)(args) : _store.answer(command, args);
+    static const QRegularExpression form(QRegularExpression::anchoredPattern("DOZID\\.(\\w+)"));
+    return form.match(command).captured(1);
 }
 
-// Without a `uid` it is the first one of its device.
-CommandReply GameState::createAccount(const Value& args)
+// A file's "$args" and "$session". The ordinary file speaks for a situation's too.
+Value declarationOf(ReplyFiles& files, const QString& name)
 {
-    const QString account = QUuid::createUuid().toString(QUuid::Id128);
-    if (const QString known = args["uid"].text(); !known.isEmpty())
-        accountsBeside(known).append(account);
-    return {.payload = {{"uid", account}}};
+    const QString topmost = files.pathOf(name);
+    const QString ordinary = files.pathOf(name, topmost);
+    return topmost.isEmpty() ? Value() : files.parse(ordinary.isEmpty() ? topmost : ordinary);
 }
 
-CommandReply GameState::accounts(const Value& args)
+bool needsSession(const Command* function, const Value& file)
 {
-    Value list = Value::list();
-    for (const QString& account : accountsBeside(args["uid"].text()))
-        list.append({{"uid", account}});
-    return {.payload = {{"list", list}}};
+    return function ? function->session == Command::Session::Needed : file["$session"] != Value(false);
 }
 
-CommandReply GameState::issueCode(const Value& args)
+void requireArgs(const Command* function, const Value& file, const Value& args)
 {
-    const HandOver issued{args["uid"].text(), args["id"].text(), args["code"].text()};
-    const auto isTaken
-        = [&](const HandOver& other) { return other.id == issued.id && other.account != issued.account; };
-    if (std::any_of(_handOvers.begin(), _handOvers.end(), isTaken))
-        return CommandReply::refusal("この引継ぎIDは使われています。別のIDを入力してください。");
-    std::erase_if(_handOvers, [&](const HandOver& old) { return old.account == issued.account; });
-    _handOvers.push_back(issued);
-    return {};
+    QStringList missing = function ? function->args : QStringList();
+    for (const Value::Entry& example : file["$args"].entries())
+        missing += example.key;
+    missing.removeIf([&](const QString& name) { return !args[name].isNothing(); });
+    missing.removeDuplicates();
+    if (needsSession(function, file) && args["session_id"].text().isEmpty())
+        missing.prepend("session_id");
+    if (!missing.isEmpty())
+        throw ServerFault("the call lacks " + missing.join(", "));
 }
 
-CommandReply GameState::takeOver(const Value& args)
+CommandReply replyOf(const Value& content)
 {
-    const auto found = std::find_if(_handOvers.begin(), _handOvers.end(),
-        [&](const HandOver& issued) { return issued.id == args["id"].text() && issued.code == args["code"].text(); });
-    if (found == _handOvers.end())
-        return CommandReply::refusal("引継ぎID、または引継ぎパスワードが違います。");
-    return {.payload = {{"uid", found->account}}};
+    if (content.contains("$status"))
+        return {CommandReply::Kind::Answer, int(content["$status"].integer()), content["payload"]};
+    return {.payload = content};
 }
 
-CommandReply GameState::creditReceipt(const Value& args)
-{
-    return credit(Base64::Decode(args["receipt"].text()));
+} // namespace
+
+CommandReply GameState::answer(const QString& command, const Value& args)
+try {
+    return run(command, args);
+} catch (const Refusal& refusal) {
+    return CommandReply::refusal(refusal.text);
+} catch (const ServerFault& fault) {
+    return {CommandReply::Kind::Fault, 0, command + ": " + fault.what()};
 }
 
-CommandReply GameState::creditSignedData(const Value& args)
+CommandReply GameState::run(const QString& command, const Value& args)
 {
-    const QString data = args["get"]["signedData"].text();
-    const bool isGenuine = args["get"]["signature"].text() == ProductStore::signatureOf(data);
-    return credit(isGenuine ? data : QString());
+    ReplyFiles files(_folder, _situation);
+    const QString name = fileNameOf(command);
+    const Command* const function = Command::find(command);
+    const Value file = declarationOf(files, name);
+    if (!function && file.isNothing())
+        throw ServerFault(name.isEmpty() ? "this is no command" : "there is no " + files.ordinaryPathOf(name));
+    requireArgs(function, file, args);
+    const QString account = needsSession(function, file) ? _world.accountOf(args["session_id"].text()) : _user;
+    if (account.isEmpty())
+        return sessionExpired;
+
+    World changed = _world;
+    Request request(files, changed, account, args);
+    std::optional<Value> content = function ? function->run(request) : std::nullopt;
+    if (!content)
+        content = file.isNothing() ? Value::record() : request.read(name);
+    const CommandReply reply = replyOf(*content);
+    if (reply.status == CommandReply().status) {
+        if (!_worldPath.isEmpty() && changed != _world)
+            changed.save(_worldPath);
+        _world = changed;
+        _user = request.account();
+    }
+    return reply;
 }
 
-// A receipt counts once, however often it comes.
-CommandReply GameState::credit(const QString& receipt)
+Value GameState::readFile(const QString& command, const Value& args) const
 {
-    const Value goods = _store.goodsOf(receipt);
-    if (goods.isNothing())
-        return CommandReply::refusal("ご購入を確認できませんでした。");
-    if (!_credited.contains(receipt))
-        _counts[goods["product_id"].text().section('_', 0, 0) == "ticket" ? "ticket" : "money"]
-            += goods["count"].integer();
-    _credited.insert(receipt);
-    return {.payload = {{"money", _counts["money"]}}};
+    ReplyFiles files(_folder, _situation);
+    const QString name = fileNameOf(command);
+    Value allArgs = declarationOf(files, name)["$args"];
+    for (const auto& [key, value] : args.entries())
+        allArgs.set(key, value);
+    return replyOf(ReplyReader(files, allArgs, _world.accounts.at(_user)).read(name)).payload;
 }
 
-// An account that was made before the server started is the only one of its device.
-QStringList& GameState::accountsBeside(const QString& account)
+QStringList GameState::situations() const
 {
-    const auto known = std::find_if(
-        _devices.begin(), _devices.end(), [&](const QStringList& accounts) { return accounts.contains(account); });
-    return known != _devices.end() ? *known : _devices.emplace_back(QStringList{account});
+    return QDir(_folder + "/situations").entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+}
+
+void GameState::setSituation(const QString& name)
+{
+    if (!name.isEmpty() && !situations().contains(name))
+        throw ServerFault(QString("There is no situation \"%1\", only: %2").arg(name, situations().join(", ")));
+    _situation = name;
+}
+
+void GameState::keepIn(const QString& path)
+{
+    QDir().mkpath(QFileInfo(path).path());
+    _worldPath = path;
+    _world = World::load(path);
+    _user = World::readyMadeAccount;
+    for (auto& [account, record] : _world.accounts)
+        addNewEntries(record);
+}
+
+// A subject's file may have gained entries since the record was stored.
+void GameState::addNewEntries(World::Record& record) const
+{
+    ReplyFiles files(_folder, {});
+    for (auto& [subject, content] : record) {
+        World::Record others = record;
+        others.erase(subject);
+        try {
+            const Value start = ReplyReader(files, Value(), others).read("world/" + subject);
+            for (const auto& [key, value] : start.entries()) {
+                if (!content.contains(key))
+                    content.set(key, value);
+            }
+        } catch (const ServerFault& fault) {
+            qWarning("%s", fault.what());
+        }
+    }
 }

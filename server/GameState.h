@@ -1,40 +1,40 @@
-// What the local server remembers of its users while it runs: their accounts, the codes with which they move them to
-// other devices, and what they have bought.
+// The game behind the local server: answers a command by its function and its file, and keeps the world.
 #pragma once
 
-#include "server/ProductStore.h"
+#include "server/Request.h"
 
-#include <QSet>
-#include <QStringList>
+#include <QDir>
+
+// What comes of a call.
+struct CommandReply {
+    enum class Kind { Answer, Fault, Silence, Rubbish };
+
+    Kind kind = Kind::Answer;
+    int status = 1;
+    Value payload; // of a fault: what went wrong
+
+    static CommandReply refusal(const QString& text) { return {Kind::Answer, 68, text}; } // told to the user
+};
 
 class GameState {
 public:
-    explicit GameState(const ReplyTable& replies) : _store(replies) {}
+    explicit GameState(const QDir& folder) : _folder(folder.absolutePath()) {}
 
-    // Nothing for a command whose answer does not depend on what came before: its file says it.
-    std::optional<CommandReply> answer(const QString& command, const Value& args);
+    CommandReply answer(const QString& command, const Value& args);
+    Value readFile(const QString& command, const Value& args) const;
+    QString session() const { return World::sessionOf(_user); }
 
-    const ReplyTable::Counts& counts() const { return _counts; }
+    QStringList situations() const;
+    void setSituation(const QString& name);
+    void keepIn(const QString& path);
 
 private:
-    struct HandOver {
-        QString account;
-        QString id;
-        QString code;
-    };
+    CommandReply run(const QString& command, const Value& args);
+    void addNewEntries(World::Record& record) const;
 
-    CommandReply createAccount(const Value& args);
-    CommandReply accounts(const Value& args);
-    CommandReply issueCode(const Value& args);
-    CommandReply takeOver(const Value& args);
-    CommandReply creditReceipt(const Value& args);
-    CommandReply creditSignedData(const Value& args);
-    CommandReply credit(const QString& receipt);
-    QStringList& accountsBeside(const QString& account);
-
-    std::vector<QStringList> _devices; // the accounts of each
-    std::vector<HandOver> _handOvers;  // one for an account
-    ProductStore _store;
-    QSet<QString> _credited; // receipts
-    ReplyTable::Counts _counts{{"money", 3480}, {"ticket", 3}};
+    QString _folder;
+    QString _situation;
+    QString _worldPath;
+    World _world;
+    QString _user = World::readyMadeAccount; // who called last
 };

@@ -22,8 +22,7 @@ const HttpAnswer notFound{404, {}, "The local server has no such file."};
 const QString LocalServer::everyCommand("*");
 
 LocalServer::LocalServer(const QDir& folder)
-    : _replies(folder.filePath("replies")),
-      _state(_replies),
+    : _state(folder),
       _data(folder.filePath("data"))
 {
 }
@@ -81,21 +80,38 @@ CommandReply LocalServer::replyTo(const QString& command, const Value& args)
     }
     if (const std::shared_ptr<CommandHandler> handler = _handlers.value(command))
         return {Kind::Answer, 1, (*handler)(args)};
-    if (const std::optional<CommandReply> reply = _state.answer(command, args))
-        return *reply;
-    return _replies.find(command, _state.counts());
+    return _state.answer(command, args);
 }
 
 void LocalServer::setSituation(const QString& name)
 {
     const std::lock_guard lock(_mutex);
-    _replies.setSituation(name);
+    _state.setSituation(name);
 }
 
-Value LocalServer::payload(const QString& command) const
+void LocalServer::keepWorldIn(const QString& path)
 {
     const std::lock_guard lock(_mutex);
-    return _replies.find(command, _state.counts()).payload;
+    _state.keepIn(path);
+}
+
+Value LocalServer::payload(const QString& command, const Value& args) const
+{
+    const std::lock_guard lock(_mutex);
+    return _state.readFile(command, args);
+}
+
+CommandReply LocalServer::perform(const QString& command, Value args)
+{
+    const std::lock_guard lock(_mutex);
+    args.set("session_id", _state.session());
+    return _state.answer(command, args);
+}
+
+QString LocalServer::session() const
+{
+    const std::lock_guard lock(_mutex);
+    return _state.session();
 }
 
 void LocalServer::reply(const QString& command, const Value& payload)

@@ -28,20 +28,27 @@ public:
 
     static const QString everyCommand; // stands for all of them where a failure is set
 
-    explicit LocalServer(const QDir& folder = ownFolder()); // holds the folders "replies" and "data"
+    explicit LocalServer(const QDir& folder = ownFolder()); // holds replies/, world/, situations/ and data/
 
     // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
     HttpAnswer answer(const QString& path, const QByteArray& body = {});
 
     // Lays the replies of situations/NAME over the ordinary ones; "" for none. Throws for an unknown name.
     void setSituation(const QString& name);
+    QStringList situations() const { return _state.situations(); }
 
-    // What a command answers in place of its file, or of what GameState knows.
+    // Goes on with the world in this file, and stores every change there. Without it the world ends with the server.
+    void keepWorldIn(const QString& path);
+
+    // What a command answers in place of its file or its function.
     void reply(const QString& command, const Value& payload);
     void handle(const QString& command, CommandHandler handler);
 
-    // The payload of the command's file, to be changed and given to reply().
-    Value payload(const QString& command) const;
+    // These three act for the user who called last, at first for the ready-made one, and are not counted as calls.
+    // The payload of a command's file, to be looked at or to be changed and given to reply(). Throws what is wrong.
+    Value payload(const QString& command, const Value& args = {}) const;
+    CommandReply perform(const QString& command, Value args = {}); // as if the client had sent it, with the session
+    QString session() const;
 
     // Failures, of a command or of everyCommand. They hold until recover().
     void refuse(const QString& command, const QString& text); // status 68, with a text for the user
@@ -62,7 +69,6 @@ private:
     CommandReply replyTo(const QString& command, const Value& args);
     void fail(const QString& command, const CommandReply& failure);
 
-    ReplyTable _replies;
     GameState _state;
     QDir _data;
     QHash<QString, std::shared_ptr<CommandHandler>> _handlers;

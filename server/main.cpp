@@ -1,4 +1,4 @@
-// localserver [--port N]: serves until it is interrupted.
+// localserver [--port N] [--situation NAME] [--world FILE]: serves until it is interrupted.
 #include "server/HttpServer.h"
 
 #include <QCommandLineParser>
@@ -13,6 +13,8 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     options.addHelpOption();
     options.addOption({"port", "Listen on this port of the loopback address, in place of a free one.", "N", "0"});
+    options.addOption({"situation", "Answer as in this one of server/situations.", "NAME"});
+    options.addOption({"world", "Keep the world in this file, in place of forgetting it at the end.", "FILE"});
     options.process(application);
 
     sigset_t interrupts;
@@ -22,6 +24,14 @@ int main(int argc, char** argv)
     pthread_sigmask(SIG_BLOCK, &interrupts, nullptr); // before any thread starts: only sigwait hears them
 
     LocalServer server;
+    try {
+        server.setSituation(options.value("situation"));
+    } catch (const ServerFault& fault) {
+        std::fprintf(stderr, "%s\n", fault.what());
+        return EXIT_FAILURE;
+    }
+    if (options.isSet("world"))
+        server.keepWorldIn(options.value("world"));
     const HttpServer http(server, options.value("port").toInt());
     if (http.address().isEmpty()) {
         std::fprintf(stderr, "Port %s is taken.\n", qPrintable(options.value("port")));

@@ -26,6 +26,16 @@ void leaveOnceUp(const SoccerMain& game)
     QTimer::singleShot(patience, qApp, [] { QApplication::exit(1); });
 }
 
+bool prepare(LocalServer& server, const QString& situation)
+try {
+    server.setSituation(situation);
+    server.keepWorldIn(Platform::instance().storage.filePath("world.json"));
+    return true;
+} catch (const ServerFault& fault) {
+    qCritical("%s", fault.what());
+    return false;
+}
+
 } // namespace
 
 int main(int argc, char** argv)
@@ -36,8 +46,9 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     const QCommandLineOption server(
         "server", "The game server's address; without it the game starts a local server of its own.", "address");
+    const QCommandLineOption situation("situation", "The local server answers as in this one of server/situations.", "name");
     const QCommandLineOption trial("trial", "Come up, show the first screen, and leave.");
-    options.addOptions({server, trial});
+    options.addOptions({server, situation, trial});
     options.addHelpOption();
     options.process(application);
 
@@ -47,7 +58,8 @@ int main(int argc, char** argv)
     if (options.isSet(server)) {
         Settings::instance().setBaseUrl(options.value(server));
     } else {
-        localServer.emplace();
+        if (!prepare(localServer.emplace(), options.value(situation)))
+            return EXIT_FAILURE;
         localAddress.emplace(*localServer);
         Settings::instance().setBaseUrl(localAddress->address().toString());
     }

@@ -40,7 +40,7 @@ public:
         Platform::instance().http = _http;
         useLocalStores();
         _runtime.emplace();
-        SocialInfo::instance().seid = "session";
+        SocialInfo::instance().seid = server.session();
     }
 
     void cutOff()

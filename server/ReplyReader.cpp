@@ -1,0 +1,281 @@
+#include "server/ReplyReader.h"
+
+#include "server/Json.h"
+#include "server/ValuePath.h"
+
+#include <QRegularExpression>
+
+namespace {
+
+const QStringList wordsOfUse{"$use", "$else", "$where", "$without", "$sort", "$take", "$as", "$count"};
+const QStringList wordsOfCall{"$args", "$session"};
+
+// "now+2h", "date-1d", "timestamp".
+std::optional<Value> timeOf(const QString& mark)
+{
+    static const QRegularExpression form("^(now|date|timestamp)(?:([+-]\\d+)([smhd]))?$");
+    static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
+
+    const auto found = form.match(mark);
+    if (!found.hasMatch())
+        return std::nullopt;
+    const QDateTime time
+        = QDateTime::currentDateTime().addSecs(found.captured(2).toLongLong() * secondsOfUnit.value(found.captured(3)));
+    if (found.captured(1) == "timestamp")
+        return time.toSecsSinceEpoch();
+    return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : "yyyy-MM-dd hh:mm:ss");
+}
+
+// Where the mark that opens here closes; marks may lie in it.
+qsizetype endOfMark(const QString& text, qsizetype start)
+{
+    int depth = 0;
+    for (qsizetype at = start; at < text.size(); ++at) {
+        depth += (text[at] == '{') - (text[at] == '}');
+        if (depth == 0)
+            return at;
+    }
+    throw ServerFault("a mark is not closed in " + text);
+}
+
+// A condition is met by the value that it names, or by any of a list of them.
+bool meets(const Value& item, const Value& conditions)
+{
+    return std::ranges::all_of(conditions.entries(), [&](const Value::Entry& condition) {
+        const QString own = keyOf(item, condition.key).text();
+        const Value wanted = condition.value.isList() ? condition.value : Value::list({condition.value});
+        return std::any_of(wanted.begin(), wanted.end(), [&](const Value& one) { return one.text() == own; });
+    });
+}
+
+// "-key": the greatest first.
+void sortBy(std::vector<Value>& items, const QString& order)
+{
+    const bool falls = order.startsWith('-');
+    const QString key = order.sliced(falls ? 1 : 0);
+    const auto rank = [&](const Value& item) {
+        const Value own = keyOf(item, key);
+        return std::pair(own.number(), own.text());
+    };
+    std::stable_sort(items.begin(), items.end(),
+        [&](const Value& a, const Value& b) { return falls ? rank(b) < rank(a) : rank(a) < rank(b); });
+}
+
+// Records become one record. Once there is a list among them, they become one list.
+Value join(const Value& parts)
+{
+    const bool makesList = std::any_of(parts.begin(), parts.end(), [](const Value& part) { return part.isList(); });
+    Value all = makesList ? Value::list() : Value::record();
+    for (const Value& part : parts) {
+        if (makesList && !part.isList()) {
+            all.append(part);
+            continue;
+        }
+        appendAll(all, part);
+        for (const auto& [key, value] : part.entries())
+            all.set(key, value);
+    }
+    return all;
+}
+
+} // namespace
+
+ReplyReader::ReplyReader(ReplyFiles& files, const Value& args, const World::Record& record)
+    : _files(files),
+      _args(args),
+      _record(record)
+{
+}
+
+Value ReplyReader::read(const QString& path)
+{
+    if (std::optional<Value> found = find(path))
+        return *found;
+    const QString asker = _openPaths.isEmpty() ? QString() : ", which " + _openPaths.last() + " names";
+    throw ServerFault("there is no " + stepsOf(path).join('/') + asker);
+}
+
+std::optional<Value> ReplyReader::find(const QString& path)
+{
+    const QStringList steps = stepsOf(path);
+    const QString& root = steps.first();
+    if (root != "args" && root != "world" && root != "item" && root != "number")
+        return findInFiles(steps);
+
+    _varies = true;
+    if (root == "args")
+        return findPart(_args, steps.sliced(1));
+    if (root == "world")
+        return findInWorld(steps);
+    return _item ? findPart(root == "item" ? _item->value : _item->number, steps.sliced(1)) : std::nullopt;
+}
+
+QStringList ReplyReader::stepsOf(const QString& path)
+{
+    return evaluateText(path).text().split('/');
+}
+
+std::optional<Value> ReplyReader::findInWorld(const QStringList& steps)
+{
+    const QString subject = steps.value(1);
+    if (const auto changed = _record.find(subject); changed != _record.end())
+        return findPart(changed->second, steps.sliced(2));
+    const QString path = _files.pathOf("world/" + subject, _openPaths.value(_openPaths.size() - 1));
+    return path.isEmpty() ? std::nullopt : findPart(readFile(path), steps.sliced(2));
+}
+
+// The steps name folders and a file as far as there are such; the rest lead into the content.
+std::optional<Value> ReplyReader::findInFiles(const QStringList& steps)
+{
+    const auto nameUpTo = [&](qsizetype count) { return steps.first(count).join('/'); };
+    const auto isThere = [this](const QString& name) { return !_files.pathOf(name).isEmpty() || _files.hasFolder(name); };
+    qsizetype count = 1;
+    while (count < steps.size() && !steps[count].isEmpty() && isThere(nameUpTo(count + 1)))
+        ++count;
+
+    const QString name = nameUpTo(count);
+    if (const QString path = _files.pathOf(name, _openPaths.value(_openPaths.size() - 1)); !path.isEmpty())
+        return findPart(readFile(path), steps.sliced(count));
+    return _files.hasFolder(name) ? findPart(readFolder(name), steps.sliced(count)) : std::nullopt;
+}
+
+Value ReplyReader::readFile(const QString& path)
+{
+    if (_openPaths.contains(path))
+        throw ServerFault(path + " uses itself");
+    _openPaths.append(path);
+    const Value content = makeOnce(path, [&] { return evaluate(_files.parse(path)); });
+    _openPaths.removeLast();
+    return content;
+}
+
+Value ReplyReader::readFolder(const QString& name)
+{
+    return makeOnce(_files.ordinaryPathOf(name + '/'), [&] {
+        Value list = Value::list();
+        for (const QString& file : _files.namesIn(name))
+            list.append(read(file));
+        return list;
+    });
+}
+
+Value ReplyReader::makeOnce(const QString& key, const std::function<Value()>& make)
+{
+    if (std::optional<Value> known = _files.recall(key))
+        return *known;
+    const bool outerVaries = std::exchange(_varies, false);
+    const ReplyFiles::Stamps outerStamps = _files.suspend();
+    const Value made = make();
+    if (!_varies)
+        _files.keep(key, made);
+    _files.resume(outerStamps);
+    _varies = _varies || outerVaries;
+    return made;
+}
+
+Value ReplyReader::evaluate(const Value& source)
+{
+    if (source.type() == Value::Type::Text)
+        return evaluateText(source.text());
+    if (source.isRecord())
+        return evaluateRecord(source);
+    if (!source.isList())
+        return source;
+
+    Value list = Value::list();
+    for (const Value& item : source)
+        list.append(evaluate(item));
+    setEntries(list, source);
+    return list;
+}
+
+// A text that is one mark and no more becomes the value itself. What a mark brings is not searched for marks.
+Value ReplyReader::evaluateText(const QString& text)
+{
+    QString filled;
+    qsizetype done = 0;
+    for (qsizetype start = text.indexOf('{'); start >= 0; start = text.indexOf('{', done)) {
+        const qsizetype end = endOfMark(text, start);
+        const Value value = evaluateMark(text.sliced(start + 1, end - start - 1));
+        if (start == 0 && end == text.size() - 1)
+            return value;
+        filled += text.sliced(done, start - done) + value.text();
+        done = end + 1;
+    }
+    return done == 0 ? text : filled + text.sliced(done);
+}
+
+Value ReplyReader::evaluateMark(const QString& mark)
+{
+    const std::optional<Value> time = timeOf(mark);
+    _varies = _varies || time;
+    return time ? *time : read(mark);
+}
+
+Value ReplyReader::evaluateRecord(const Value& source)
+{
+    Value result = source.contains("$use") ? use(source) : Value::record();
+    if (result.isList())
+        result = choose(result, source);
+    if (source.contains("$as"))
+        result = shape(result, source["$as"]);
+    if (source["$count"].truth())
+        return result.size();
+    setEntries(result, source);
+    return result;
+}
+
+Value ReplyReader::use(const Value& source)
+{
+    const auto useOne = [&](const Value& what) {
+        if (what.type() != Value::Type::Text)
+            return evaluate(what);
+        if (!source.contains("$else"))
+            return read(what.text());
+        const std::optional<Value> found = find(what.text());
+        return found ? *found : evaluate(source["$else"]);
+    };
+    const Value& used = source["$use"];
+    if (!used.isList())
+        return useOne(used);
+    Value parts = Value::list();
+    for (const Value& what : used)
+        parts.append(useOne(what));
+    return join(parts);
+}
+
+Value ReplyReader::choose(const Value& list, const Value& source)
+{
+    const Value where = evaluate(source["$where"]);
+    const Value without = evaluate(source["$without"]);
+    std::vector<Value> items;
+    std::copy_if(list.begin(), list.end(), std::back_inserter(items),
+        [&](const Value& item) { return meets(item, where) && (without.isNothing() || !meets(item, without)); });
+    if (source.contains("$sort"))
+        sortBy(items, evaluate(source["$sort"]).text());
+    if (source.contains("$take"))
+        items.resize(std::min(items.size(), size_t(evaluate(source["$take"]).integer())));
+    return Value::list(std::move(items), list.entries());
+}
+
+Value ReplyReader::shape(const Value& used, const Value& form)
+{
+    const std::optional<Item> outer = _item;
+    Value shaped = Value::list({}, used.isList() ? used.entries() : std::vector<Value::Entry>());
+    for (const Value& item : used.isList() ? used : Value::list({used})) {
+        _item = {item, shaped.size() + 1};
+        shaped.append(evaluate(form));
+    }
+    _item = outer;
+    return used.isList() ? shaped : shaped[0];
+}
+
+void ReplyReader::setEntries(Value& result, const Value& source)
+{
+    for (const auto& [key, value] : source.entries()) {
+        if (!key.startsWith('$') || key == "$status")
+            editPart(result, key.split('/')) = evaluate(value);
+        else if (!wordsOfCall.contains(key) && !(wordsOfUse.contains(key) && source.contains("$use")))
+            throw ServerFault(key + " means nothing where it stands in " + _openPaths.last());
+    }
+}

@@ -1,0 +1,48 @@
+// Makes values of what the reply files say, in the small language that README.md tells.
+//
+//     reader.read("cast/clubs/tid={args/tid}/name")
+//
+// Whatever is wrong with a path or a file is thrown as a ServerFault.
+#pragma once
+
+#include "server/ReplyFiles.h"
+#include "server/World.h"
+
+#include <functional>
+
+class ReplyReader {
+public:
+    ReplyReader(ReplyFiles& files, const Value& args, const World::Record& record);
+
+    Value read(const QString& path);
+    std::optional<Value> find(const QString& path); // nothing where the path leads nowhere
+    QStringList stepsOf(const QString& path);       // with its marks filled in
+
+private:
+    struct Item {
+        Value value;
+        int number; // from 1
+    };
+
+    std::optional<Value> findInWorld(const QStringList& steps);
+    std::optional<Value> findInFiles(const QStringList& steps);
+    Value readFile(const QString& path);
+    Value readFolder(const QString& name);
+    Value makeOnce(const QString& key, const std::function<Value()>& make);
+
+    Value evaluate(const Value& source);
+    Value evaluateText(const QString& text);
+    Value evaluateMark(const QString& mark);
+    Value evaluateRecord(const Value& source);
+    Value use(const Value& source);
+    Value choose(const Value& list, const Value& source);
+    Value shape(const Value& used, const Value& form);
+    void setEntries(Value& result, const Value& source);
+
+    ReplyFiles& _files;
+    const Value& _args;
+    const World::Record& _record;
+    QStringList _openPaths; // the files being read, the innermost last
+    std::optional<Item> _item;
+    bool _varies = false; // what is being made depends on more than files
+};

@@ -1,0 +1,24 @@
+// All that the local server remembers. A call works on a copy, which counts only when the call succeeds.
+#pragma once
+
+#include "base/Value.h"
+
+#include <map>
+
+struct World {
+    // What an account has changed, by subject. Every other subject is still what its file in world/ says.
+    using Record = std::map<QString, Value>;
+
+    static const QString readyMadeAccount;
+
+    static QString sessionOf(const QString& account);
+    QString accountOf(const QString& session) const; // "" for a session of nobody
+
+    static World load(const QString& path); // a fresh one when the file is missing or damaged
+    void save(const QString& path) const;
+
+    bool operator==(const World& other) const = default;
+
+    std::map<QString, Record> accounts{{readyMadeAccount, {}}};
+    Value shared = Value::record(); // what belongs to no account: devices, hand-over codes, the store's sales
+};
