@@ -91,6 +91,7 @@ Value GameState::readFile(const QString& command, const Value& args) const
     ReplyFiles files(_folder, _situation);
     const QString name = fileNameOf(command);
     Value allArgs = declarationOf(files, name)["$args"];
+    allArgs.set("session_id", session());
     for (const auto& [key, value] : args.entries())
         allArgs.set(key, value);
     return replyOf(ReplyReader(files, allArgs, _world.accounts.at(_user)).read(name)).payload;

@@ -21,11 +21,7 @@ const HttpAnswer notFound{404, {}, "The local server has no such file."};
 
 const QString LocalServer::everyCommand("*");
 
-LocalServer::LocalServer(const QDir& folder)
-    : _state(folder),
-      _data(folder.filePath("data"))
-{
-}
+LocalServer::LocalServer(const QDir& folder) : _state(folder), _data(folder.filePath("data")) {}
 
 QDir LocalServer::ownFolder()
 {

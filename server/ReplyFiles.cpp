@@ -35,8 +35,9 @@ void put(QHash<QString, Kept>& shelf, const QString& key, const Kept& kept)
 // Nothing that could lead out of the server's folder, or that is a step into a value.
 bool isName(const QString& name)
 {
-    return !name.isEmpty() && std::all_of(name.begin(), name.end(),
-        [](QChar letter) { return letter.isLetterOrNumber() || letter == '_' || letter == '-' || letter == '/'; });
+    return !name.isEmpty() && std::all_of(name.begin(), name.end(), [](QChar letter) {
+        return letter.isLetterOrNumber() || letter == '_' || letter == '-' || letter == '/';
+    });
 }
 
 } // namespace

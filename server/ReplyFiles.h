@@ -15,7 +15,8 @@ public:
 
     ReplyFiles(const QString& folder, const QString& situation) : _folder(folder), _situation(situation) {}
 
-    // The file of this name, "" when there is none. A situation's file that asks for its own name gets the ordinary one.
+    // The file of this name, "" when there is none. A situation's file that asks for its own name gets the ordinary
+    // one.
     QString pathOf(const QString& name, const QString& askingPath = {});
     QString ordinaryPathOf(const QString& name) const; // whether it is there or not
     bool hasFolder(const QString& name);

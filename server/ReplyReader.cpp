@@ -128,7 +128,8 @@ std::optional<Value> ReplyReader::findInWorld(const QStringList& steps)
 std::optional<Value> ReplyReader::findInFiles(const QStringList& steps)
 {
     const auto nameUpTo = [&](qsizetype count) { return steps.first(count).join('/'); };
-    const auto isThere = [this](const QString& name) { return !_files.pathOf(name).isEmpty() || _files.hasFolder(name); };
+    const auto isThere
+        = [this](const QString& name) { return !_files.pathOf(name).isEmpty() || _files.hasFolder(name); };
     qsizetype count = 1;
     while (count < steps.size() && !steps[count].isEmpty() && isThere(nameUpTo(count + 1)))
         ++count;

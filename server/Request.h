@@ -24,7 +24,7 @@ class Request {
 public:
     Request(ReplyFiles& files, World& world, const QString& account, const Value& args);
 
-    const Value args;
+    Value args;
 
     Value read(const QString& path) const;
     bool has(const QString& path) const;

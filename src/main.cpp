@@ -46,7 +46,8 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     const QCommandLineOption server(
         "server", "The game server's address; without it the game starts a local server of its own.", "address");
-    const QCommandLineOption situation("situation", "The local server answers as in this one of server/situations.", "name");
+    const QCommandLineOption situation(
+        "situation", "The local server answers as in this one of server/situations.", "name");
     const QCommandLineOption trial("trial", "Come up, show the first screen, and leave.");
     options.addOptions({server, situation, trial});
     options.addHelpOption();

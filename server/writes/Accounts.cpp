@@ -25,7 +25,7 @@ Value& accountsBeside(Request& request, const QString& account)
 void logIn(Request& request)
 {
     request.enter(request.args["uid"].text());
-    request.set("world/account/session_id", World::sessionOf(request.account()));
+    request.args.set("session_id", World::sessionOf(request.account()));
 }
 
 Value getAccounts(Request& request)

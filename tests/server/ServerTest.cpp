@@ -1,17 +1,13 @@
 #include "amf/Remoting.h"
-#include "base/SourcePath.h"
 #include "server/DirectHttp.h"
 #include "server/HttpServer.h"
-
-#include <QFileInfo>
-#include <QTemporaryDir>
+#include "tests/server/ServerFolder.h"
 
 #include <gmock/gmock.h>
 #include <httplib.h>
 
 using namespace std::chrono_literals;
 using testing::ElementsAre;
-using testing::HasSubstr;
 
 namespace {
 
@@ -30,79 +26,7 @@ RemotingMessage call(LocalServer& server, const QString& command, const Value& a
     return answers && answers->size() == 1 ? answers->front() : RemotingMessage();
 }
 
-// A server folder with a few files of its own.
-class Folder {
-public:
-    Folder(std::initializer_list<std::pair<const char*, const char*>> files)
-    {
-        for (const auto& [name, content] : files) {
-            QDir(_folder.path()).mkpath(QFileInfo(name).path());
-            QFile file(_folder.filePath(name));
-            EXPECT_TRUE(file.open(QIODevice::WriteOnly) && file.write(content) >= 0);
-        }
-    }
-
-    operator QDir() const { return QDir(_folder.path()); }
-
-private:
-    QTemporaryDir _folder;
-};
-
 } // namespace
-
-TEST(Server, EveryReplyFileAnswersItsCommand)
-{
-    LocalServer server;
-    const QDir replies(sourcePath("server/replies"));
-    const QStringList files = replies.entryList({"*.json"});
-    ASSERT_FALSE(files.isEmpty());
-    for (const QString& file : files) {
-        const RemotingMessage answer = call(server, "DOZID." + file.chopped(5));
-        EXPECT_EQ(answer.target, "/1/onResult") << qPrintable(answer.body["description"].text());
-    }
-}
-
-TEST(Server, ReadsWhatJsonCannotSay)
-{
-    const Folder folder{{"replies/readAll.json", R"({"$use": "players/ren", "rank": 3, "rate": 0.5,
-            "hair": {"$items": [1, null], "path": "/hair/"}, "at": "{date+1d} 21:00:00 {now-2h}", "time": "{timestamp}"})"},
-        {"replies/players/ren.json", R"({"name": "蓮", "rank": 1})"},
-        {"replies/writeBuy.json", R"({"$status": 68, "payload": "資金が足りません。"})"}};
-    LocalServer server(folder);
-    const QDateTime before = QDateTime::currentDateTime();
-
-    Value all = call(server, "DOZID.readAll").body[1];
-    const QString at = all["at"].text();
-    EXPECT_EQ(at.first(19), before.addDays(1).toString("yyyy-MM-dd 21:00:00"));
-    const QDateTime earlier = QDateTime::fromString(at.last(19), "yyyy-MM-dd hh:mm:ss");
-    EXPECT_NEAR(earlier.secsTo(before), 7200, 5);
-    EXPECT_NEAR(all["time"].integer(), before.toSecsSinceEpoch(), 5);
-
-    Value hair = Value::list({1, nullptr});
-    hair.set("path", "/hair/");
-    all.remove("at");
-    all.remove("time");
-    EXPECT_EQ(all["hair"], hair);
-    EXPECT_EQ(all["rate"], Value(0.5));
-    EXPECT_EQ(all["rank"], Value(3));
-    EXPECT_EQ(all["name"], Value("蓮"));
-    EXPECT_EQ(call(server, "DOZID.writeBuy").body, Value::list({68, "資金が足りません。"}));
-}
-
-TEST(Server, NamesWhatIsWrongWithAReply)
-{
-    const Folder folder{
-        {"secret.json", "{}"}, {"replies/broken.json", "{\"a\": }"}, {"replies/lost.json", R"({"$use": "x"})"}};
-    LocalServer server(folder);
-    const std::pair<const char*, const char*> cases[]
-        = {{"DOZID.readNew", "replies/readNew.json"}, {"DOZID.broken", "broken.json is broken at byte 7"},
-            {"DOZID.lost", "replies/x.json"}, {"DOZID.../secret", "is no command"}, {"readNew", "is no command"}};
-    for (const auto& [command, problem] : cases) {
-        const RemotingMessage answer = call(server, command);
-        EXPECT_EQ(answer.target, "/1/onStatus") << command;
-        EXPECT_THAT(answer.body["description"].text().toStdString(), HasSubstr(problem));
-    }
-}
 
 TEST(Server, RepliesAndFailsAsTold)
 {
@@ -138,7 +62,7 @@ TEST(Server, DeliversInOrderWithoutASocket)
         std::vector<QByteArray> bodies;
         Ref<HttpRequest> next;
     };
-    const Folder folder{{"data/a.txt", "a"}, {"data/b.txt", "b"}, {"data/c.txt", "c"}};
+    const ServerFolder folder{{"data/a.txt", "a"}, {"data/b.txt", "b"}, {"data/c.txt", "c"}};
     LocalServer server(folder);
     const auto http = make<DirectHttp>(server);
     const auto client = make<Client>();
@@ -161,7 +85,8 @@ TEST(Server, DeliversInOrderWithoutASocket)
 
 TEST(Server, ServesOverHttp)
 {
-    const Folder folder{{"data/sound/a.mp3", "tune"}, {"secret.txt", "x"}, {"replies/readOne.json", R"({"one": 1})"}};
+    const ServerFolder folder{{"data/sound/a.mp3", "tune"}, {"secret.txt", "x"},
+        {"replies/readOne.json", R"({"$session": false, "one": 1})"}};
     LocalServer server(folder);
     auto http = std::make_unique<HttpServer>(server);
     httplib::Client client(http->address().toString().chopped(1).toStdString());

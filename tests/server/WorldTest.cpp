@@ -1,0 +1,167 @@
+#include "server/GameState.h"
+
+#include "base/Base64.h"
+#include "base/SourcePath.h"
+#include "tests/server/ServerFolder.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+
+class WorldTest : public testing::Test {
+protected:
+    static constexpr int minato = 2048;
+
+    WorldTest() { restart(); }
+
+    void restart()
+    {
+        game.emplace(QDir(sourcePath("server")));
+        game->keepIn(storage.pathOf("world.json"));
+    }
+
+    CommandReply call(const QString& command, Value args = Value::record())
+    {
+        args.set("session_id", session);
+        return game->answer(command.contains('.') ? command : "DOZID." + command, args);
+    }
+
+    Value ask(const QString& command, const Value& args = Value::record())
+    {
+        const CommandReply reply = call(command, args);
+        EXPECT_TRUE(reply.kind == CommandReply::Kind::Answer && reply.status == 1)
+            << qPrintable(command + ": " + reply.payload.text());
+        return reply.payload;
+    }
+
+    Value logIn(const Value& account)
+    {
+        const Value login = ask("writeLogin", {{"uid", account}});
+        session = login["session_id"].text();
+        return login;
+    }
+
+    // A woman in goal, in the club's shirt and in pants of her own choice.
+    static Value player(const QString& name, const Value& more = {})
+    {
+        Value args{{"hair", 172}, {"skin", 202}, {"face", 306}, {"shirt", 450}, {"pants", 551}, {"socks", 650},
+            {"spike", 702}, {"name", name}, {"position", 10}, {"is_man", 0}, {"tid", minato}};
+        for (const auto& [key, value] : more.entries())
+            args.set(key, value);
+        return args;
+    }
+
+    QString mainName() { return ask("readGroundInfo")["player"]["name"].text(); }
+    qint64 money() { return ask("readGoodsQNList")["player"]["money"].integer(); }
+
+    const ServerFolder storage{};
+    std::optional<GameState> game;
+    QString session;
+};
+
+TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
+{
+    const Value account = ask("writeCreatePlayer", player("{now} 澪"))["uid"];
+    restart();
+    const Value eleven = logIn(account)["players"];
+    const Value ground = ask("readGroundInfo");
+    const Value& own = ground["player"];
+    EXPECT_EQ(own["name"].text(), "{now} 澪");
+    EXPECT_EQ(own["position"], Value(10));
+    EXPECT_EQ(own["hair"]["path"].text() + own["hair"]["filename_back"].text(), "/avatar/hair/_07_blond");
+    EXPECT_EQ(own["shirt"]["filename"].text(), "gk_grey");
+    EXPECT_EQ(own["pants"]["filename"].text(), "red");
+    EXPECT_EQ(ground["team"]["tid"], Value(minato));
+    EXPECT_EQ(ground["emblem"]["filename"].text(), "/emblem/minato.png");
+    EXPECT_NE(ground["galaxy"]["vs_tid"], Value(minato));
+    EXPECT_EQ(eleven.size(), 11);
+    EXPECT_EQ(eleven[10]["iid"], own["iid"]);
+    EXPECT_EQ(eleven[0]["tid"], Value(minato));
+}
+
+TEST_F(WorldTest, eachOfThreeAccountsHasItsOwnPlayers)
+{
+    const Value beside{{"uid", "local-player"}};
+    const Value second = ask("writeCreateAccount", player("二", beside))["uid"];
+    ask("writeCreateAccount", player("三", {{"uid", second}}));
+    EXPECT_EQ(call("writeCreateAccount", player("四", beside)).status, 68);
+    restart();
+
+    QStringList names;
+    for (const Value& account : Value(ask("writeGetAccounts", beside)["list"])) {
+        logIn(account["uid"]);
+        names += mainName();
+    }
+    EXPECT_EQ(names, QStringList({"葉山 蓮", "二", "三"}));
+}
+
+TEST_F(WorldTest, aFurtherPlayerCostsATicketAndCanBecomeTheMainOne)
+{
+    logIn("local-player");
+    const Value before = ask("readSubPlayerInfo");
+    EXPECT_EQ(call("writeCreateSubPlayer", player("九文字もある長い名")).status, 68);
+    EXPECT_EQ(call("writeCreateSubPlayer", player("澪", {{"hair", 110}})).kind, CommandReply::Kind::Fault);
+    EXPECT_EQ(ask("readSubPlayerInfo"), before) << "what fails changes nothing";
+
+    for (int ticket = 0; ticket < before["ticket_count"].integer(); ++ticket)
+        ask("writeCreateSubPlayer", player("澪"));
+    EXPECT_EQ(call("writeCreateSubPlayer", player("澪")).status, 68);
+    const Value players = ask("readMySubPlayers")["players"];
+    EXPECT_EQ(players.size(), before["player_count"].integer() + before["ticket_count"].integer());
+
+    EXPECT_EQ(call("writeChangeMainPlayer", {{"iid", 50002}}).status, 68);
+    for (const Value& chosen : {players[players.size() - 1], players[0], players[0]}) {
+        ask("writeChangeMainPlayer", {{"iid", chosen["iid"]}});
+        EXPECT_EQ(mainName(), chosen["name"].text());
+        EXPECT_EQ(ask("readGroundInfo")["team"]["name"].text(), "青葉FC");
+    }
+    EXPECT_EQ(ask("readMySubPlayers")["players"], players);
+}
+
+TEST_F(WorldTest, aPurchaseIsCreditedOnceOverARestart)
+{
+    logIn("local-player");
+    const qint64 before = money();
+    ask("STORE.writePurchase", {{"product_id", "qn_120"}});
+    for (int day = 0; day < 2; ++day) {
+        restart();
+        ask("purchaseQN", {{"receipt", Base64::Encode(ask("STORE.readInventory")["purchases"][0]["receipt"].text())}});
+        EXPECT_EQ(money(), before + 130);
+    }
+}
+
+TEST_F(WorldTest, aCallNeedsItsSession)
+{
+    EXPECT_THAT(call("readGroundInfo").payload.text().toStdString(), HasSubstr("lacks session_id"));
+    session = "of nobody";
+    EXPECT_EQ(call("readGroundInfo").status, 50);
+}
+
+TEST_F(WorldTest, aDamagedFileMeansAFreshWorld)
+{
+    for (const char* damaged :
+        {R"({"accounts": {"a": {"pur)", "[]", R"({"shared": {}, "accounts": {"a": {"players": 1}}})"}) {
+        storage.write("world.json", damaged);
+        restart();
+        logIn("a");
+        EXPECT_EQ(mainName(), "葉山 蓮");
+    }
+}
+
+TEST_F(WorldTest, aStoredSubjectGainsWhatIsNewInItsFile)
+{
+    storage.write("world.json", R"({"shared": {}, "accounts": {"a": {"purse": {"money": 7}}}})");
+    restart();
+    logIn("a");
+    EXPECT_EQ(money(), 7);
+    EXPECT_GT(ask("readSubPlayerInfo")["ticket_count"].integer(), 0);
+}
+
+TEST_F(WorldTest, whatCannotBeStoredIsNoSuccess)
+{
+    logIn("local-player");
+    const Value before = ask("readSubPlayerInfo");
+    QDir().mkpath(storage.pathOf("world.json"));
+    EXPECT_EQ(call("writeCreateSubPlayer", player("澪")).kind, CommandReply::Kind::Fault);
+    EXPECT_EQ(ask("readSubPlayerInfo"), before);
+}
