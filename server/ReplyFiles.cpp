@@ -5,31 +5,20 @@
 #include <QDir>
 
 #include <filesystem>
-#include <mutex>
+#include <map>
 
 namespace {
 
 const QLatin1String suffix(".json");
 
-struct Kept {
-    Value value;
-    ReplyFiles::Stamps stamps;
-};
+std::mutex shelvesMutex;
 
-std::mutex keptMutex;
-QHash<QString, Kept> parsedFiles;
-QHash<QString, Kept> results;
-
-Kept take(const QHash<QString, Kept>& shelf, const QString& key)
+// When it was last changed; 0 when it is not there.
+qint64 stampOf(const QString& path)
 {
-    const std::lock_guard lock(keptMutex);
-    return shelf.value(key);
-}
-
-void put(QHash<QString, Kept>& shelf, const QString& key, const Kept& kept)
-{
-    const std::lock_guard lock(keptMutex);
-    shelf.insert(key, kept);
+    std::error_code missing;
+    const auto time = std::filesystem::last_write_time(path.toStdString(), missing);
+    return missing ? 0 : qint64(time.time_since_epoch().count());
 }
 
 // Nothing that could lead out of the server's folder, or that is a step into a value.
@@ -42,12 +31,45 @@ bool isName(const QString& name)
 
 } // namespace
 
+struct ReplyFiles::Shelf {
+    void forgetChanges();
+
+    std::chrono::steady_clock::time_point checked;
+    QHash<QString, qint64> stamps; // of every path that was asked for
+    QHash<QString, Value> parsed;
+    QHash<QString, Value> made;
+};
+
+void ReplyFiles::Shelf::forgetChanges()
+{
+    const auto now = std::chrono::steady_clock::now();
+    if (now - checked < changeShowsWithin)
+        return;
+    checked = now;
+    for (auto known = stamps.begin(); known != stamps.end(); ++known) {
+        const qint64 stamp = stampOf(known.key());
+        if (std::exchange(*known, stamp) != stamp) {
+            parsed.remove(known.key());
+            made.clear();
+        }
+    }
+}
+
+ReplyFiles::ReplyFiles(const QString& folder, const QString& situation)
+    : _lock(shelvesMutex),
+      _shelf(shelfOf(folder)),
+      _folder(folder),
+      _situation(situation)
+{
+    _shelf.forgetChanges();
+}
+
 QString ReplyFiles::pathOf(const QString& name, const QString& askingPath)
 {
     const QStringList places = placesOf(name);
     for (const QString& place : places) {
         const QString path = place + suffix;
-        if ((path != askingPath || place == places.last()) && lookAt(path) != 0)
+        if ((path != askingPath || place == places.last()) && exists(path))
             return path;
     }
     return {};
@@ -61,14 +83,15 @@ QString ReplyFiles::ordinaryPathOf(const QString& name) const
 bool ReplyFiles::hasFolder(const QString& name)
 {
     const QStringList places = placesOf(name);
-    return std::any_of(places.begin(), places.end(), [this](const QString& place) { return lookAt(place) != 0; });
+    return std::any_of(places.begin(), places.end(), [this](const QString& place) { return exists(place); });
 }
 
 QStringList ReplyFiles::namesIn(const QString& folder)
 {
     QStringList names;
     for (const QString& place : placesOf(folder)) {
-        lookAt(place);
+        if (!exists(place))
+            continue;
         for (const QString& file : QDir(place).entryList({'*' + suffix}, QDir::Files))
             names += folder + '/' + file.chopped(suffix.size());
     }
@@ -79,31 +102,26 @@ QStringList ReplyFiles::namesIn(const QString& folder)
 
 Value ReplyFiles::parse(const QString& path)
 {
-    const Stamps stamps{{path, lookAt(path)}};
-    Kept kept = take(parsedFiles, path);
-    if (kept.stamps != stamps) {
-        kept = {readJson(path), stamps};
-        put(parsedFiles, path, kept);
-    }
-    return kept.value;
-}
-
-std::optional<Value> ReplyFiles::recall(const QString& key)
-{
-    const Kept kept = take(results, _situation + ':' + key);
-    if (kept.stamps.isEmpty())
-        return std::nullopt;
-    for (auto stamp = kept.stamps.begin(); stamp != kept.stamps.end(); ++stamp) {
-        if (stampOf(stamp.key()) != stamp.value())
-            return std::nullopt;
-    }
-    _lookedAt.insert(kept.stamps);
-    return kept.value;
+    if (!_shelf.parsed.contains(path))
+        _shelf.parsed.insert(path, readJson(path));
+    return _shelf.parsed.value(path);
 }
 
 void ReplyFiles::keep(const QString& key, const Value& value)
 {
-    put(results, _situation + ':' + key, {value, _lookedAt});
+    _shelf.made.insert(_situation + ':' + key, value);
+}
+
+std::optional<Value> ReplyFiles::recall(const QString& key) const
+{
+    const auto made = _shelf.made.constFind(_situation + ':' + key);
+    return made != _shelf.made.cend() ? std::optional(*made) : std::nullopt;
+}
+
+ReplyFiles::Shelf& ReplyFiles::shelfOf(const QString& folder)
+{
+    static std::map<QString, Shelf> shelves;
+    return shelves[folder];
 }
 
 // The situation's first.
@@ -117,16 +135,10 @@ QStringList ReplyFiles::placesOf(const QString& name) const
     return {_folder + "/situations/" + _situation + '/' + name, ordinary};
 }
 
-qint64 ReplyFiles::lookAt(const QString& path)
+bool ReplyFiles::exists(const QString& path)
 {
-    return _lookedAt[path] = stampOf(path);
-}
-
-qint64 ReplyFiles::stampOf(const QString& path)
-{
-    if (const auto known = _known.constFind(path); known != _known.cend())
-        return *known;
-    std::error_code missing;
-    const auto time = std::filesystem::last_write_time(path.toStdString(), missing);
-    return _known[path] = missing ? 0 : qint64(time.time_since_epoch().count());
+    auto known = _shelf.stamps.constFind(path);
+    if (known == _shelf.stamps.cend())
+        known = _shelf.stamps.insert(path, stampOf(path));
+    return *known != 0;
 }

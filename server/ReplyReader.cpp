@@ -102,7 +102,7 @@ std::optional<Value> ReplyReader::find(const QString& path)
     if (root != "args" && root != "world" && root != "item" && root != "number")
         return findInFiles(steps);
 
-    _varies = true;
+    note(root == "args" || root == "world" ? Need::Call : Need::Item);
     if (root == "args")
         return findPart(_args, steps.sliced(1));
     if (root == "world")
@@ -135,9 +135,13 @@ std::optional<Value> ReplyReader::findInFiles(const QStringList& steps)
         ++count;
 
     const QString name = nameUpTo(count);
-    if (const QString path = _files.pathOf(name, _openPaths.value(_openPaths.size() - 1)); !path.isEmpty())
-        return findPart(readFile(path), steps.sliced(count));
-    return _files.hasFolder(name) ? findPart(readFolder(name), steps.sliced(count)) : std::nullopt;
+    const QStringList rest = steps.sliced(count);
+    const QString path = _files.pathOf(name, _openPaths.value(_openPaths.size() - 1));
+    const bool hasFolder = _files.hasFolder(name);
+    if (!path.isEmpty() && !(hasFolder && _openPaths.contains(path))) // a file may use a folder of its own name
+        return findPart(readFile(path), rest);
+    const bool namesMissingFile = !rest.isEmpty() && !rest[0].contains('=') && !rest[0].startsWith('*');
+    return hasFolder && !namesMissingFile ? findPart(readFolder(name), rest) : std::nullopt;
 }
 
 Value ReplyReader::readFile(const QString& path)
@@ -164,13 +168,17 @@ Value ReplyReader::makeOnce(const QString& key, const std::function<Value()>& ma
 {
     if (std::optional<Value> known = _files.recall(key))
         return *known;
-    const bool outerVaries = std::exchange(_varies, false);
-    const ReplyFiles::Stamps outerStamps = _files.suspend();
+    if (_madeForCall.contains(key)) {
+        note(Need::Call);
+        return _madeForCall.value(key);
+    }
+    const Need outer = std::exchange(_need, Need::Files);
     const Value made = make();
-    if (!_varies)
+    if (_need == Need::Files)
         _files.keep(key, made);
-    _files.resume(outerStamps);
-    _varies = _varies || outerVaries;
+    else if (_need == Need::Call)
+        _madeForCall.insert(key, made);
+    note(outer);
     return made;
 }
 
@@ -209,8 +217,10 @@ Value ReplyReader::evaluateText(const QString& text)
 Value ReplyReader::evaluateMark(const QString& mark)
 {
     const std::optional<Value> time = timeOf(mark);
-    _varies = _varies || time;
-    return time ? *time : read(mark);
+    if (!time)
+        return read(mark);
+    note(Need::Call);
+    return *time;
 }
 
 Value ReplyReader::evaluateRecord(const Value& source)
@@ -262,12 +272,14 @@ Value ReplyReader::choose(const Value& list, const Value& source)
 Value ReplyReader::shape(const Value& used, const Value& form)
 {
     const std::optional<Item> outer = _item;
+    const Need before = _need;
     Value shaped = Value::list({}, used.isList() ? used.entries() : std::vector<Value::Entry>());
     for (const Value& item : used.isList() ? used : Value::list({used})) {
         _item = {item, shaped.size() + 1};
         shaped.append(evaluate(form));
     }
     _item = outer;
+    _need = std::max(before, std::min(_need, Need::Call)); // the items were its own
     return used.isList() ? shaped : shaped[0];
 }
 

@@ -2,11 +2,13 @@
 //
 //     reader.read("cast/clubs/tid={args/tid}/name")
 //
-// Whatever is wrong with a path or a file is thrown as a ServerFault.
+// Whatever is wrong with a path or a file is thrown as a ServerFault. The record must not change while a reader lives.
 #pragma once
 
 #include "server/ReplyFiles.h"
 #include "server/World.h"
+
+#include <QHash>
 
 #include <functional>
 
@@ -19,6 +21,7 @@ public:
     QStringList stepsOf(const QString& path);       // with its marks filled in
 
 private:
+    enum class Need { Files, Call, Item }; // what a value depends on, and so how long it can be used again
     struct Item {
         Value value;
         int number; // from 1
@@ -29,6 +32,7 @@ private:
     Value readFile(const QString& path);
     Value readFolder(const QString& name);
     Value makeOnce(const QString& key, const std::function<Value()>& make);
+    void note(Need need) { _need = std::max(_need, need); }
 
     Value evaluate(const Value& source);
     Value evaluateText(const QString& text);
@@ -44,5 +48,6 @@ private:
     const World::Record& _record;
     QStringList _openPaths; // the files being read, the innermost last
     std::optional<Item> _item;
-    bool _varies = false; // what is being made depends on more than files
+    Need _need = Need::Files; // of what is being made
+    QHash<QString, Value> _madeForCall;
 };

@@ -6,23 +6,17 @@
 
 #include <thread>
 
-using namespace std::chrono_literals;
 using testing::HasSubstr;
 
 namespace {
-
-// Longer than a tick of the clock by which files are stamped.
-void letTimePass()
-{
-    std::this_thread::sleep_for(20ms);
-}
 
 ServerFolder league()
 {
     return {{"replies/clubs/a.json", R"({"tid": 1, "team": {"rank": 10}, "players": [{"iid": 11}, {"iid": 12}]})"},
         {"replies/clubs/b.json", R"({"tid": 2, "team": {"rank": 9}, "players": [{"iid": 21, "name": "蓮"}]})"},
-        {"replies/tabs/2.json", R"(["second"])"}, {"replies/row.json", R"({"place": "{number}", "of": "{item/tid}"})"},
-        {"world/purse.json", R"({"money": 30})"}, {"secret.json", "{}"}};
+        {"replies/readIt/2.json", R"(["second"])"},
+        {"replies/row.json", R"({"place": "{number}", "of": "{item/tid}"})"}, {"world/purse.json", R"({"money": 30})"},
+        {"secret.json", "{}"}};
 }
 
 } // namespace
@@ -46,10 +40,10 @@ TEST(ReplyFile, SaysWhatJsonCannot)
             R"({"players": 0, "team": {"rank": 10, "win": 0.5}, "tid": 1})"},
         {R"(["{clubs/tid={args/no}/players/0/name}", "{clubs/team.rank=10/tid}"])", R"(["蓮", 1])"},
         {R"({"$use": "clubs/*players/iid=12"})", R"({"iid": 12})"},
-        {R"({"$use": "tabs/{args/no}"})", R"(["second"])"},
-        {R"({"$use": "tabs/1", "$else": ["none"]})", R"(["none"])"},
+        {R"({"$use": "readIt/{args/no}"})", R"(["second"])"},
+        {R"({"$use": "readIt/0", "$else": ["none"]})", R"(["none"])"},
         {R"({"$use": ["world/purse", "clubs/a/team"]})", R"({"money": 30, "rank": 10})"},
-        {R"({"$use": ["clubs/a/team", "tabs/2"], "path": "/"})",
+        {R"({"$use": ["clubs/a/team", "readIt/2"], "path": "/"})",
             R"({"$items": [{"rank": 10}, "second"], "path": "/"})"},
         {R"({"$use": "clubs", "$sort": "team.rank", "$as": "{row}"})",
             R"([{"of": 2, "place": 1}, {"of": 1, "place": 2}])"},
@@ -105,17 +99,17 @@ TEST(ReplyFile, NamesWhatIsWrong)
     }
 }
 
-TEST(ReplyFile, AChangeCountsAtOnce)
+TEST(ReplyFile, AChangeCountsWithoutARestart)
 {
     const ServerFolder folder = league();
     folder.write("replies/readIds.json", R"({"$use": "clubs/*tid"})");
     LocalServer server(folder);
     EXPECT_EQ(server.payload("DOZID.readIds"), Value::list({1, 2}));
-    letTimePass();
-    folder.write("replies/clubs/b.json", R"({"tid": 5})");
-    EXPECT_EQ(server.payload("DOZID.readIds"), Value::list({1, 5}));
-    folder.write("replies/clubs/c.json", R"({"tid": 6})");
-    EXPECT_EQ(server.payload("DOZID.readIds"), Value::list({1, 5, 6}));
+    for (const auto& [file, ids] : {std::pair("b", Value::list({1, 5})), std::pair("c", Value::list({1, 5, 5}))}) {
+        std::this_thread::sleep_for(ReplyFiles::changeShowsWithin);
+        folder.write(QString("replies/clubs/%1.json").arg(file), R"({"tid": 5})");
+        EXPECT_EQ(server.payload("DOZID.readIds"), ids);
+    }
 }
 
 TEST(ReplyFile, ASituationLiesOverTheOrdinaryOnes)
