@@ -55,7 +55,9 @@ try {
 } catch (const Refusal& refusal) {
     return CommandReply::refusal(refusal.text);
 } catch (const ServerFault& fault) {
-    return {CommandReply::Kind::Fault, 0, command + ": " + fault.what()};
+    const QString description = command + ": " + fault.what();
+    qWarning("%s", qUtf8Printable(description)); // the client shows only that the call has failed
+    return {CommandReply::Kind::Fault, 0, description};
 }
 
 CommandReply GameState::run(const QString& command, const Value& args)

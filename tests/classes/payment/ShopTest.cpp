@@ -15,6 +15,7 @@ protected:
     {
         game.runtime.library.load(Platform::instance().package.filePath("Payment"));
         info.scenes().sceneAry["payment"] = create<PaymentMain>();
+        info.seid = game.server.session();
     }
 
     void open()
