@@ -2,7 +2,6 @@
 
 #include "runtime/Library.h"
 #include "runtime/TextField.h"
-#include "touch/MyTouchEvent.h"
 
 #include <algorithm>
 
@@ -21,10 +20,52 @@ ScrollBox::ScrollBox()
 void ScrollBox::scroll(DisplayObject* upMark, DisplayObject* downMark, double room)
 {
     content->removeChild(_touchArea);
-    const double height = content->bounds().bottom() + room;
-    const double overflow = std::max(height - window().bottom(), 0.0);
+    setContentHeight(content->bounds().bottom() + room);
+    setMarks(upMark, downMark);
+}
+
+void ScrollBox::setMarks(DisplayObject* upMark, DisplayObject* downMark)
+{
+    for (DisplayObject* const mark : {_upMark.get(), _downMark.get()}) {
+        if (mark)
+            mark->setVisible(false);
+    }
+    _upMark = upMark;
+    _downMark = downMark;
+    stopScrolling();
+    if (onDisplay())
+        startScrolling();
+}
+
+void ScrollBox::setContentHeight(double height)
+{
+    _contentHeight = height;
     _touchArea->cover(QRectF(window().topLeft(), QPointF(window().right(), std::max(height, window().bottom()))));
     content->addChildAt(_touchArea, 0);
-    content->setY(std::max(content->y(), -overflow));
-    MyTouchEvent::TouchScroll(content, overflow, upMark, downMark);
+    content->setY(std::max(content->y(), reach().top()));
+    if (_scroll)
+        _scroll->setBounds(reach());
+}
+
+void ScrollBox::enterDisplay()
+{
+    startScrolling();
+    Clip::enterDisplay();
+}
+
+void ScrollBox::leaveDisplay()
+{
+    stopScrolling();
+    Clip::leaveDisplay();
+}
+
+void ScrollBox::startScrolling()
+{
+    _scroll = make<DragScroll>(content, reach(), _upMark, _downMark, Handler<>(this, &ScrollBox::onScrolled));
+}
+
+void ScrollBox::stopScrolling()
+{
+    if (const Ref<DragScroll> last = std::exchange(_scroll, nullptr))
+        last->stop();
 }

@@ -1,5 +1,5 @@
-// A window with something long in it, a text or a list: the finger drags it up and down, and two marks tell where it
-// goes on.
+// A window with something long in it, such as a text: the finger drags it up and down, and two marks tell where it goes
+// on. For a list of rows there is RowList.
 //
 //     <g game:part="box" game:class="ScrollBox" game:window="0 0 770 330" transform="translate(150 132)">
 //       <text class="body" game:part="contentTxt" game:box="770 330" game:wrap="true"></text>
@@ -8,12 +8,13 @@
 //     _contentTxt->setText(reply["content"].text());
 //     _box->scroll(_upBtn, _downBtn);
 //
-// The box holds what is drawn in it, and what code adds to its content. Only one box at a time can be dragged: the last
-// that was told to scroll. A screen that comes back from another one tells its box again.
+// The box holds what is drawn in it, and what code adds to its content. It scrolls while it is on the display, whatever
+// other boxes do: a screen has nothing to end when it goes, nor to begin again when it comes back.
 #pragma once
 
 #include "qn/ui/TouchArea.h"
 #include "runtime/Clip.h"
+#include "touch/DragScroll.h"
 
 class ScrollBox : public Clip {
 public:
@@ -25,6 +26,22 @@ public:
     // free below it.
     void scroll(DisplayObject* upMark = nullptr, DisplayObject* downMark = nullptr, double room = 0);
 
+protected:
+    void setMarks(DisplayObject* upMark, DisplayObject* downMark); // ends a drag or a glide
+    void setContentHeight(double height);                          // lets it go on
+    virtual void onScrolled() {}
+
+    void enterDisplay() override;
+    void leaveDisplay() override;
+
 private:
+    QRectF reach() const { return DragScroll::upAndDown(_contentHeight - window().bottom()); }
+    void startScrolling();
+    void stopScrolling();
+
     const Ref<TouchArea> _touchArea = make<TouchArea>();
+    Weak<DisplayObject> _upMark;
+    Weak<DisplayObject> _downMark;
+    double _contentHeight = 0;
+    Ref<DragScroll> _scroll;
 };

@@ -1,0 +1,47 @@
+// The finger drags an object within bounds and flicks it on, for as long as somebody holds this. Screens use it through
+// ScrollBox, RowList or MyTouchEvent.
+//
+//     _scroll = make<DragScroll>(content, DragScroll::upAndDown(overflow), upBtn, downBtn);
+#pragma once
+
+#include "runtime/DisplayObject.h"
+
+class DragScroll : public Object {
+public:
+    // The bounds of what is by so much higher than its window.
+    static QRectF upAndDown(double overflow);
+
+    // The bounds are those of the target's x and y. `onMoved` runs in every frame that finds the target somewhere else.
+    DragScroll(DisplayObject* target, const QRectF& bounds, DisplayObject* markBefore, DisplayObject* markAfter,
+        Handler<> onMoved = {});
+
+    void setBounds(const QRectF& bounds); // a drag or a glide goes on
+    void stop();                          // the target stays where it is; all handlers end with the object itself
+
+private:
+    enum class State { Resting, Dragging, Gliding };
+
+    QPointF place() const { return {_target->x(), _target->y()}; }
+    void onPress(const Event& press);
+    void onMove(const Event& move);
+    void drag();
+    void onRelease();
+    void onFrame();
+    void onRest();
+    void stayWithinBounds();
+    void showMarks();
+
+    const Weak<DisplayObject> _target;
+    const Weak<DisplayObject> _markBefore;
+    const Weak<DisplayObject> _markAfter;
+    const Handler<> _onMoved;
+    QRectF _bounds;
+
+    State _state = State::Resting;
+    QPointF _pressedAt;
+    QPointF _offsets;
+    QPointF _placeShown;  // by the marks
+    QPointF _placeBefore; // at the last frame of the drag
+    QPointF _way;         // during that frame
+    int _frames = 0;      // of the drag
+};
