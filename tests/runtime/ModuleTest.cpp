@@ -2,6 +2,7 @@
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
+#include "social/SocialInfo.h"
 
 #include <QTemporaryDir>
 
@@ -19,6 +20,8 @@ const SymbolClass<NamePanel> namePanel("NamePanel");
 
 class ModuleTest : public testing::Test {
 protected:
+    ~ModuleTest() override { SocialInfo::end(); } // a class that is tried may have asked for it
+
     // Loads a module of one file with these symbols.
     void load(const QByteArray& symbols, const QString& module = "Trial")
     {

@@ -1,0 +1,41 @@
+// A row of tabs, one of them selected.
+//
+//     <g game:part="tabs" game:class="TabRow" transform="translate(240 123)">
+//       <use game:part="tab0" href="../Common/widgets.svg#TabButton" game:copies="3" game:step="206 0"/>
+//     </g>
+//
+//     _tabs->setCaptions({"順位", "日程", "得点"});
+//     _tabs->init({this, &LeagueBoard::showPage});
+//
+// A tab is any button with two frames, the second for the selected one. A tap selects and tells at once, so that of two
+// quick taps the screen hears the last one last, and none after it has put up the loading indicator.
+#pragma once
+
+#include "button/ButtonMotion.h"
+
+class TabRow : public Clip {
+public:
+    enum class SelectedTab { Rests, TellsAgain }; // when it is tapped
+
+    TabRow();
+
+    // `onSelect` hears of taps only: the screen shows what belongs to the first tab itself.
+    void init(Handler<int> onSelect, int selected = 0, SelectedTab selectedTab = SelectedTab::Rests);
+
+    int selected() const { return _selected; }
+    void select(int index); // without a word; no tab for an index that has none
+
+    void setCaptions(const QStringList& captions); // tabs beyond them are hidden
+
+protected:
+    void showFirst(int count);
+
+    const Parts<ButtonMotion> _tabs{this, "tab"};
+
+private:
+    void onTapTab(int index);
+
+    Handler<int> _onSelect;
+    SelectedTab _selectedTab = SelectedTab::Rests;
+    int _selected = 0;
+};
