@@ -1,0 +1,102 @@
+#!/usr/bin/env python3
+"""Writes modules/Families/strategies.svg: what each strategy lays over a formation's picture.
+
+The picture is 370 x 257 with the own goal on the left, so the team's right side is the lower one. Zones are clear and
+arrows slim: the players below must stay readable.
+"""
+import math
+from pathlib import Path
+
+TARGET = Path(__file__).resolve().parents[3] / "modules/Families/strategies.svg"
+WIDTH, HEIGHT = 370, 257
+INK, GOLD, RED, BLUE, PINK, WHITE = "#1b2a63", "#ffe45e", "#ff6a5c", "#6fd0ff", "#ff9ad5", "#ffffff"
+
+
+def outlined(path, colour, width):
+    line = f'<path d="{path}" fill="none" stroke-linecap="round" stroke-linejoin="round"'
+    return f'{line} stroke="{INK}" stroke-width="{width + 4}"/>', f'{line} stroke="{colour}" stroke-width="{width}"/>'
+
+
+def arrow(*points, colour=GOLD, width=7):
+    """Straight between two points; with more, curves of two control points and an end each."""
+    start, *rest = (f"{x:.0f} {y:.0f}" for x, y in points)
+    edge, face = outlined(f"M{start}{'L' if len(rest) == 1 else 'C'}{' '.join(rest)}", colour, width)
+    (x0, y0), (x, y) = points[-2:]
+    size = width + 5
+    head = (f'<path d="M-2 {-size}L{size * 1.4:.0f} 0L-2 {size}Z" fill="{colour}" stroke="{INK}" stroke-width="2" '
+            f'stroke-linejoin="round" transform="translate({x:.0f} {y:.0f}) '
+            f'rotate({math.degrees(math.atan2(y - y0, x - x0)):.0f})"/>')
+    return [edge, head, face]
+
+
+def zone(x, y, width, height, colour, corner=16):
+    return [f'<rect x="{x}" y="{y}" width="{width}" height="{height}" rx="{corner}" fill="{colour}" fill-opacity="0.22" '
+            f'stroke="{colour}" stroke-width="3" stroke-dasharray="9 6"/>']
+
+
+def sparkle(x, y, size):
+    return [f'<path d="M0 {-size}Q2 -2 {size} 0Q2 2 0 {size}Q-2 2 {-size} 0Q-2 -2 0 {-size}Z" fill="{WHITE}" '
+            f'stroke="{INK}" stroke-width="2" stroke-linejoin="round" transform="translate({x} {y})"/>']
+
+
+def padlock(x, y):
+    return [*outlined(f"M{x - 9} {y}v-10a9 9 0 0 1 18 0v10", WHITE, 4),
+            f'<rect x="{x - 16}" y="{y - 4}" width="32" height="25" rx="6" fill="{GOLD}" stroke="{INK}" stroke-width="2.5"/>',
+            f'<path d="M{x} {y + 5}v7" stroke="{INK}" stroke-width="5" stroke-linecap="round"/>']
+
+
+def closing_in(x, y, near, far, angles, colour):
+    def at(radius, angle):
+        return x + radius * math.cos(math.radians(angle)), y + radius * math.sin(math.radians(angle))
+
+    return [shape for angle in angles for shape in arrow(at(far, angle), at(near, angle), colour=colour, width=6)]
+
+
+def passes(*points):
+    """Each from near one point to near the next."""
+    shapes = []
+    for (x0, y0), (x1, y1) in zip(points, points[1:]):
+        length = math.hypot(x1 - x0, y1 - y0)
+        dx, dy = (x1 - x0) / length, (y1 - y0) / length
+        shapes += arrow((x0 + 7 * dx, y0 + 7 * dy), (x1 - 17 * dx, y1 - 17 * dy), width=4)
+    return shapes
+
+
+def mirrored(shapes):
+    return [f'<g transform="translate(0 {HEIGHT}) scale(1 -1)">', *shapes, "</g>"]
+
+
+def both_sides(shapes):
+    return shapes + mirrored(shapes)
+
+
+def turned(shapes):
+    return [f'<g transform="rotate(180 {WIDTH / 2} {HEIGHT / 2})">', *shapes, "</g>"]
+
+
+RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 236), (250, 240), (334, 246), (334, 160), width=9)
+HALF_TURN = arrow((84, 104), (100, 24), (250, 14), (282, 88), width=8)
+
+STRATEGIES = {  # in the order of their pictures' numbers
+    "counter-attack": zone(14, 14, 120, 229, BLUE) + both_sides(arrow((124, 76), (180, 62), (240, 68), (286, 90))),
+    "the bolted door": zone(14, 14, 140, 229, BLUE) + [*outlined("M154 50V231", BLUE, 8)] + padlock(154, 44),
+    "flair": arrow((120, 200), (190, 250), (250, 170), (216, 120), (190, 84), (150, 130), (196, 156),
+                   (250, 184), (250, 40), (320, 96), colour=PINK, width=6)
+    + sparkle(332, 58, 15) + sparkle(300, 212, 12) + sparkle(150, 40, 11),
+    "zone press": zone(120, 14, 130, 229, WHITE) + closing_in(185, 128, 40, 92, (55, 125, 235, 305), RED),
+    "total football": HALF_TURN + turned(HALF_TURN),
+    "normal": both_sides(arrow((216, 92), (268, 92), colour=WHITE)),
+    "short passes": passes((96, 160), (140, 70), (186, 170), (232, 66), (276, 184), (344, 120)),
+    "counter-press": zone(226, 14, 130, 229, WHITE) + closing_in(312, 128, 40, 96, (100, 150, 210, 260), RED)
+    + sparkle(318, 128, 16),
+    "down the right": RIGHT_SIDE,
+    "down the left": mirrored(RIGHT_SIDE),
+}
+
+lines = ["<!-- What each strategy lays over a formation's picture. Written by tools/assets/strategies/make.py. -->",
+         f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {4 * WIDTH} {3 * HEIGHT}">']
+for number, (name, shapes) in enumerate(STRATEGIES.items()):
+    lines += [f"  <!-- {name} -->",
+              f'  <g id="TeamStrategy{number:02}" transform="translate({number % 4 * WIDTH} {number // 4 * HEIGHT})">',
+              f'    <rect width="{WIDTH}" height="{HEIGHT}" fill="none"/>', *(f"    {shape}" for shape in shapes), "  </g>"]
+TARGET.write_text("\n".join(lines + ["</svg>\n"]))
