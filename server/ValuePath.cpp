@@ -18,7 +18,7 @@ int indexOfItem(const Value& list, const QString& step)
     const QString wanted = step.section('=', 1);
     const auto found
         = std::find_if(list.begin(), list.end(), [&](const Value& item) { return keyOf(item, key).text() == wanted; });
-    return found == list.end() ? -1 : int(found - list.begin());
+    return found == list.end() ? -1 : int(std::distance(list.begin(), found));
 }
 
 int indexOfRequiredItem(const Value& list, const QString& step)

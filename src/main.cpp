@@ -63,6 +63,7 @@ int main(int argc, char** argv)
             return EXIT_FAILURE;
         localAddress.emplace(*localServer);
         Settings::instance().setBaseUrl(localAddress->address().toString());
+        useTrialStore();
     }
 
     Runtime runtime;

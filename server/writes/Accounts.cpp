@@ -15,7 +15,7 @@ Value& accountsBeside(Request& request, const QString& account)
     const Value entry{{"uid", account}};
     const auto device = std::find_if(devices.begin(), devices.end(),
         [&](const Value& accounts) { return std::find(accounts.begin(), accounts.end(), entry) != accounts.end(); });
-    const int index = int(device - devices.begin());
+    const int index = int(std::distance(devices.begin(), device));
     if (index == devices.size())
         devices.append(Value::list({entry}));
     return devices.edit(index);

@@ -5,7 +5,7 @@
 //     STORE.readInventory  {product_ids}        {products: [{product_id, title, description, price}],
 //                                                purchases: [{order, product_id, receipt, signature}]}, the open ones;
 //                                               of all products when none is named
-//     STORE.writePurchase  {product_id, once}   {outcome}: "bought"; "owned" if `once` is set and one is open
+//     STORE.writePurchase  {product_id, once}   {outcome, order}: "bought"; "owned" if `once` is set and one is open
 //     STORE.writeClose     {order}              {}
 //
 // A test has it answer otherwise, as with any command: server.reply("STORE.writePurchase", {{"outcome", "cancelled"}}).
@@ -90,7 +90,7 @@ Value sell(Request& request)
     const QString order = QUuid::createUuid().toString(QUuid::Id128);
     const QString receipt = QString(R"({"order": "%1", "product": "%2"})").arg(order, productId.text());
     request.shared().edit("sales").append({{"order", order}, {"product_id", productId}, {"receipt", receipt}});
-    return {{"outcome", "bought"}};
+    return {{"outcome", "bought"}, {"order", order}};
 }
 
 void closeSale(Request& request)

@@ -137,7 +137,7 @@ void Amf3Writer::writeNewObject(const Value& value)
         writeHead(bytes.size());
         _output.append(bytes);
     } else {
-        writeHead(value.size());
+        writeHead(qsizetype(value.items().size()));
         for (const auto& [key, entry] : value.entries()) {
             if (key.isEmpty())
                 continue; // the empty key ends the entries
@@ -145,7 +145,7 @@ void Amf3Writer::writeNewObject(const Value& value)
             write(entry);
         }
         writeText({});
-        for (const Value& item : value)
+        for (const Value& item : value.items())
             write(item);
     }
 }

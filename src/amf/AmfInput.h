@@ -2,6 +2,7 @@
 #pragma once
 
 #include "amf/AmfNesting.h"
+#include "base/Utf8.h"
 #include "base/Value.h"
 
 #include <QByteArrayView>
@@ -33,7 +34,7 @@ public:
         return QByteArrayView(std::exchange(_next, _next + size), qsizetype(size));
     }
 
-    QString takeText(size_t size) { return QString::fromUtf8(take(size)); }
+    QString takeText(size_t size) { return decodeUtf8(take(size)); }
 
     QDateTime readDate()
     {

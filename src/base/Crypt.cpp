@@ -2,6 +2,7 @@
 
 #include "base/Base64.h"
 #include "base/Trace.h"
+#include "base/Utf8.h"
 
 namespace {
 
@@ -52,5 +53,5 @@ std::optional<QString> Crypt::decrypt(const QString& txt) const
     if (padding < 1 || padding > BLOWFISH_BLOCK_SIZE || !bytes.endsWith(QByteArray(padding, char(padding))))
         return fail("wrong padding");
     bytes.chop(padding);
-    return QString::fromUtf8(bytes);
+    return decodeUtf8(bytes);
 }

@@ -21,6 +21,11 @@ const Value& readEntry(const std::vector<Value::Entry>& entries, const Key& key)
     return found == entries.end() ? nothing : found->value;
 }
 
+bool namesAnItem(const QString& key)
+{
+    return !key.isEmpty() && std::all_of(key.begin(), key.end(), [](QChar c) { return c >= u'0' && c <= u'9'; });
+}
+
 qint64 cutToInteger(double number)
 {
     constexpr double limit = 9.2e18; // what a 64-bit integer holds, with a margin for rounding
@@ -74,6 +79,14 @@ Value Value::record(std::vector<Entry> entries)
     Value value;
     value.editTree(Type::Record).entries = std::move(entries);
     return value;
+}
+
+bool Value::isNumeric() const
+{
+    bool numeric = type() == Type::Integer || type() == Type::Number;
+    if (type() == Type::Text)
+        std::get<QString>(_value).toDouble(&numeric);
+    return numeric && std::isfinite(number());
 }
 
 bool Value::truth() const
@@ -138,21 +151,55 @@ QDateTime Value::date() const
     return type() == Type::Date ? std::get<QDateTime>(_value) : QDateTime();
 }
 
+int Value::size() const
+{
+    return int(items().size() + size_t(std::distance(Iterator(tree(), items().size()), end())));
+}
+
 const Value& Value::operator[](int index) const
 {
     const std::vector<Value>& all = items();
-    return index >= 0 && index < int(all.size()) ? all[size_t(index)] : nothing;
+    return index >= 0 && index < int(all.size()) ? all[size_t(index)] : (*this)[QString::number(index)];
+}
+
+Value::Iterator Value::begin() const
+{
+    return {tree(), 0};
+}
+
+Value::Iterator Value::end() const
+{
+    return {tree(), items().size() + entries().size()};
+}
+
+Value::Iterator::Iterator(const Tree* tree, size_t place) : _tree(tree), _place(place)
+{
+    if (!tree || place < tree->items.size())
+        return;
+    const size_t count = tree->items.size();
+    while (_place - count < tree->entries.size() && !namesAnItem(tree->entries[_place - count].key))
+        ++_place;
+}
+
+const Value& Value::Iterator::operator*() const
+{
+    const size_t count = _tree->items.size();
+    return _place < count ? _tree->items[_place] : _tree->entries[_place - count].value;
 }
 
 void Value::append(Value item)
 {
+    if (size() > int(items().size())) // its gaps close
+        *this = list(std::vector<Value>(begin(), end()));
     editTree(Type::List).items.push_back(std::move(item));
 }
 
 void Value::removeItem(int index)
 {
-    if (index >= 0 && index < size())
-        editTree(type()).items.erase(items().begin() + index);
+    if (index < 0 || index >= int(items().size()))
+        return remove(QString::number(index));
+    std::vector<Value>& all = editTree(Type::List).items;
+    all.erase(all.begin() + index);
 }
 
 const std::vector<Value::Entry>& Value::entries() const
@@ -197,6 +244,8 @@ Value& Value::edit(const QString& key)
 
 Value& Value::edit(int index)
 {
+    if (const QString key = QString::number(index); contains(key))
+        return edit(key);
     std::vector<Value>& all = editTree(Type::List).items;
     if (index >= int(all.size()))
         all.resize(size_t(index) + 1);

@@ -13,6 +13,8 @@
 #include <QString>
 
 #include <initializer_list>
+#include <iterator>
+#include <utility>
 #include <variant>
 #include <vector>
 
@@ -20,6 +22,7 @@ class Value {
 public:
     enum class Type { Nothing, Truth, Integer, Number, Text, Bytes, Date, List, Record };
     struct Entry;
+    class Iterator;
 
     // Not inline: nearly every file handles values, and would compile all of this anew.
     Value();
@@ -53,6 +56,7 @@ public:
     bool isNothing() const { return type() == Type::Nothing; }
     bool isList() const { return type() == Type::List; }
     bool isRecord() const { return type() == Type::Record; }
+    bool isNumeric() const; // a finite number, or a text that is one
 
     // Readings. A fraction is cut toward zero; a text that is no number reads 0; "", "0" and "false" read false.
     bool truth() const;
@@ -62,11 +66,13 @@ public:
     QByteArray bytes() const;
     QDateTime date() const;
 
-    // Items of a list. Others have none.
-    int size() const { return int(items().size()); }
+    // Items of a list. One that has gaps, or begins at 1, arrives with entries named "1", "2": these are items too. An
+    // index is the server's number of an item, so walk a list where all of its items are wanted.
+    int size() const;
     const Value& operator[](int index) const;
-    std::vector<Value>::const_iterator begin() const { return items().begin(); }
-    std::vector<Value>::const_iterator end() const { return items().end(); }
+    Iterator begin() const;
+    Iterator end() const;
+    const std::vector<Value>& items() const; // only those that are no entries
     void append(Value item);
     void removeItem(int index);
 
@@ -96,7 +102,6 @@ private:
 
     const Tree* tree() const;
     Tree& editTree(Type type);
-    const std::vector<Value>& items() const;
 
     std::variant<std::monostate, bool, qint64, double, QString, QByteArray, QDateTime, ListTree, RecordTree> _value;
 };
@@ -111,4 +116,26 @@ struct Value::Entry {
 struct Value::Tree : QSharedData {
     std::vector<Value> items;
     std::vector<Entry> entries;
+};
+
+class Value::Iterator {
+public:
+    using iterator_category = std::forward_iterator_tag;
+    using value_type = Value;
+    using difference_type = std::ptrdiff_t;
+    using pointer = const Value*;
+    using reference = const Value&;
+
+    Iterator() = default;
+    Iterator(const Tree* tree, size_t place); // the first item from there on
+
+    const Value& operator*() const;
+    const Value* operator->() const { return &**this; }
+    Iterator& operator++() { return *this = Iterator(_tree, _place + 1); }
+    Iterator operator++(int) { return std::exchange(*this, Iterator(_tree, _place + 1)); }
+    bool operator==(const Iterator& other) const = default;
+
+private:
+    const Tree* _tree = nullptr;
+    size_t _place = 0; // among the items, and on among the entries
 };

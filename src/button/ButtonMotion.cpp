@@ -15,13 +15,41 @@ constexpr double swollenScale = 1.1;
 constexpr double largeSize = 200; // a larger side swells by units, or it would jump
 constexpr double largeSwelling = 20;
 
+unsigned timesCovered = 0; // the stage
+
+void actUnlessCovered(const Handler<>& action, bool isOnStage, unsigned coveredAtTap)
+{
+    if (!isOnStage || timesCovered == coveredAtTap)
+        action();
+}
+
 } // namespace
+
+struct ButtonMotion::Reflexes : Object {
+    explicit Reflexes(ButtonMotion* button) : button(button) {}
+
+    void onMousedown(const Event& press) { button->onMousedown(press); }
+    void onMouseup() { button->onMouseup(); }
+    void onTap(const Event& tap) { button->onTap(tap); }
+    void rearm() { button->_click = button->onDisplay(); }
+
+    ButtonMotion* const button;
+};
+
+ButtonMotion::ButtonMotion(const char* pressSound, const char* releaseSound)
+    : _pressSound(pressSound),
+      _releaseSound(releaseSound),
+      _reflexes(make<Reflexes>(this))
+{
+}
+
+ButtonMotion::~ButtonMotion() = default;
 
 void ButtonMotion::onExecute(Handler<> action, TapLimit limit)
 {
     _action = std::move(action);
     _limit = limit;
-    on(Event::Tap, {this, &ButtonMotion::onTap});
+    on(Event::Tap, {_reflexes.get(), &Reflexes::onTap});
 }
 
 void ButtonMotion::onExecuteEvent(Handler<> callBack)
@@ -29,15 +57,23 @@ void ButtonMotion::onExecuteEvent(Handler<> callBack)
     if (!_click || !callBack)
         return;
     _click = false;
-    after(actionDelay, std::move(callBack)); // runs even if the button is gone by then
-    after(actionDelay, {this, [this] { _click = onDisplay(); }});
+    Container* const stage = Runtime::instance().stage; // outlives the button, whose action runs even if it is gone
+    const bool isOnStage = stage->contains(this);
+    const unsigned covered = timesCovered;
+    after(actionDelay, {stage, [=] { actUnlessCovered(callBack, isOnStage, covered); }});
+    after(actionDelay, {_reflexes.get(), &Reflexes::rearm});
+}
+
+void ButtonMotion::dropPendingActions()
+{
+    ++timesCovered;
 }
 
 void ButtonMotion::enterDisplay()
 {
     if (!_removed) {
         _click = true;
-        on(Event::Press, {this, &ButtonMotion::onMousedown});
+        on(Event::Press, {_reflexes.get(), &Reflexes::onMousedown});
     }
     Clip::enterDisplay();
 }
@@ -45,7 +81,7 @@ void ButtonMotion::enterDisplay()
 void ButtonMotion::leaveDisplay()
 {
     _click = false;
-    off(Event::Press, {this, &ButtonMotion::onMousedown});
+    off(Event::Press, {_reflexes.get(), &Reflexes::onMousedown});
     if (_pressed) { // it will not hear of the release
         stopWatchingRelease();
         setScale(1);
@@ -58,7 +94,7 @@ void ButtonMotion::onMousedown(const Event& press)
     SocialSound::instance().onPlaySe(_pressSound);
     _pressed = true;
     _pressedAt = press.position;
-    Runtime::instance().stage->on(Event::Release, {this, &ButtonMotion::onMouseup});
+    Runtime::instance().stage->on(Event::Release, {_reflexes.get(), &Reflexes::onMouseup});
 
     stopTweens(this);
     if (width() > largeSize)
@@ -81,7 +117,7 @@ void ButtonMotion::onMouseup()
 void ButtonMotion::stopWatchingRelease()
 {
     _pressed = false;
-    Runtime::instance().stage->off(Event::Release, {this, &ButtonMotion::onMouseup});
+    Runtime::instance().stage->off(Event::Release, {_reflexes.get(), &Reflexes::onMouseup});
 }
 
 void ButtonMotion::onTap(const Event& tap)

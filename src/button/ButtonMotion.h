@@ -21,6 +21,7 @@ struct TapLimit {
 class ButtonMotion : public Clip {
 public:
     ButtonMotion() : ButtonMotion("", "button") {}
+    ~ButtonMotion() override;
 
     const Ref<TextField> txt = find<TextField>("txt"); // the caption, where the symbol has one
 
@@ -30,20 +31,22 @@ public:
     // Calls back 0.1 s later. Until that is done, and while the button is off the display, requests are dropped.
     void onExecuteEvent(Handler<> callBack);
 
+    // Something has come over the stage that takes every touch: what its buttons were about to do is not done.
+    static void dropPendingActions();
+
     // A button that is off the display will be dead when it comes back. Nobody needs this who drops the button.
     void remove() { _removed = _removed || !onDisplay(); }
 
 protected:
-    ButtonMotion(const char* pressSound, const char* releaseSound) // an empty one is silent
-        : _pressSound(pressSound),
-          _releaseSound(releaseSound)
-    {
-    }
+    ButtonMotion(const char* pressSound, const char* releaseSound); // an empty one is silent
 
     void enterDisplay() override;
     void leaveDisplay() override;
 
 private:
+    // Receives what the button does by itself, which goes on when a row that is a button ends its life.
+    struct Reflexes;
+
     void onMousedown(const Event& press);
     void onMouseup();
     void stopWatchingRelease();
@@ -51,6 +54,7 @@ private:
 
     const char* const _pressSound;
     const char* const _releaseSound;
+    const Ref<Reflexes> _reflexes;
     Handler<> _action;
     TapLimit _limit;
     QPointF _pressedAt;

@@ -54,5 +54,9 @@ void useDesktop()
     platform.http = make<QtHttp>();
     platform.audio = make<SdlAudio>();
     platform.browser = make<DesktopBrowser>();
+}
+
+void useTrialStore()
+{
     useLocalStores(make<TrialSheet>());
 }

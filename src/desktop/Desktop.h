@@ -2,3 +2,6 @@
 #pragma once
 
 void useDesktop();
+
+// A computer has no store. The local server has one, in which nothing costs money.
+void useTrialStore();

@@ -40,14 +40,13 @@ void readInventory(const QStringList& productIds, const OnReply& onSuccess, cons
     callStore("STORE.readInventory", {{"product_ids", ids}}, onSuccess, onFault);
 }
 
-// `onOutcome` gets the customer's word, or else the store's.
-void sell(PurchaseSheet* sheet, const Value& args, const Handler<const QString&>& onOutcome)
+// `onSold` gets the store's reply, or one whose `outcome` is the customer's word.
+void sell(PurchaseSheet* sheet, const Value& args, const OnReply& onSold)
 {
     const auto onAnswer = [=](const QString& answer) {
         if (answer != "bought")
-            return onOutcome(answer);
-        callStore("STORE.writePurchase", args, {sheet, [=](const Value& reply) { onOutcome(reply["outcome"].text()); }},
-            {sheet, [=] { onOutcome("no answer"); }});
+            return onSold({{"outcome", answer}});
+        callStore("STORE.writePurchase", args, onSold, {sheet, [=] { onSold({{"outcome", "no answer"}}); }});
     };
     sheet->ask(args["product_id"].text(), {sheet, onAnswer});
 }
@@ -69,11 +68,11 @@ public:
         readInventory(productIds, {this, onRead}, onFault);
     }
 
-    void purchase(const QString& productId, Handler<Outcome> onOutcome) override
+    void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) override
     {
-        const auto onSold = [=](const QString& outcome) {
+        const auto onSold = [=](const Value& reply) {
             static const QHash<QString, Outcome> outcomes{{"bought", Outcome::Success}, {"cancelled", Outcome::Cancel}};
-            onOutcome(outcomes.value(outcome, Outcome::Failure));
+            onOutcome(outcomes.value(reply["outcome"].text(), Outcome::Failure), reply["order"].text());
         };
         sell(_sheet, {{"product_id", productId}}, {this, onSold});
     }
@@ -132,9 +131,10 @@ public:
 
     void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) override
     {
-        const auto onSold = [=](const QString& outcome) {
+        const auto onSold = [=](const Value& reply) {
             static const QHash<QString, Outcome> outcomes{
                 {"bought", Outcome::Success}, {"owned", Outcome::AlreadyOwned}};
+            const QString outcome = reply["outcome"].text();
             onOutcome(outcomes.value(outcome, Outcome::Error), outcome);
         };
         sell(_sheet, {{"product_id", productId}, {"once", true}}, {this, onSold});

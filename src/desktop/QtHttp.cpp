@@ -5,6 +5,27 @@
 
 namespace {
 
+// When a server hangs up, Qt sends the request again by itself, unless its body can't be read a second time. The server
+// may have acted on the first one: whether to try again is for the caller to say.
+class OneTimeBody final : public QIODevice {
+public:
+    explicit OneTimeBody(const QByteArray& bytes) : _bytes(bytes) { open(ReadOnly | Unbuffered); }
+
+    qint64 size() const override { return _bytes.size(); }
+    bool reset() override { return pos() == 0; }
+
+private:
+    qint64 readData(char* data, qint64 most) override
+    {
+        const qint64 count = std::min(most, size() - pos());
+        std::copy_n(_bytes.constData() + pos(), count, data);
+        return count;
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
+    const QByteArray _bytes;
+};
+
 class QtHttpRequest final : public HttpRequest {
 public:
     QtHttpRequest(QNetworkReply* reply, qint64 largest, Http::Done done) : _reply(reply), _done(std::move(done))
@@ -66,5 +87,8 @@ Ref<HttpRequest> QtHttp::post(const QUrl& address, const QByteArray& contentType
 {
     QNetworkRequest request(address);
     request.setHeader(QNetworkRequest::ContentTypeHeader, contentType);
-    return make<QtHttpRequest>(_manager.post(request, body), _largest, std::move(done));
+    auto* const source = new OneTimeBody(body);
+    QNetworkReply* const reply = _manager.post(request, source);
+    source->setParent(reply);
+    return make<QtHttpRequest>(reply, _largest, std::move(done));
 }

@@ -30,7 +30,8 @@ public:
     virtual void getProductDetails(
         const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
         = 0;
-    virtual void purchase(const QString& productId, Handler<Outcome> onOutcome) = 0; // one unit
+    // One unit. A success names its transaction.
+    virtual void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) = 0;
     virtual void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) = 0;
     virtual void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) = 0;
 };

@@ -31,6 +31,12 @@ Maker makerOf(const Symbol& symbol)
     return Classes::all().makers.value(symbol.className.isEmpty() ? symbol.name : symbol.className);
 }
 
+bool holdsAClass(const Symbol& symbol)
+{
+    const auto holdsOne = [](const SymbolPart& part) { return part.symbol && holdsAClass(*part.symbol); };
+    return makerOf(symbol) || std::any_of(symbol.parts.begin(), symbol.parts.end(), holdsOne);
+}
+
 Ref<Clip> makeClip(const std::shared_ptr<const Symbol>& symbol)
 {
     const Maker maker = makerOf(*symbol);
@@ -107,8 +113,19 @@ QStringList Library::symbols() const
 
 bool Library::isFrom(const QString& symbol, const QString& module) const
 {
+    return fileOf(symbol).startsWith(module + QLatin1Char('/'));
+}
+
+QString Library::fileOf(const QString& symbol) const
+{
     const auto found = _symbols.find(symbol);
-    return found != _symbols.end() && (*found)->file.startsWith(module + QLatin1Char('/'));
+    return found == _symbols.end() ? QString() : (*found)->file;
+}
+
+bool Library::isPicture(const QString& symbol) const
+{
+    const auto found = _symbols.find(symbol);
+    return found != _symbols.end() && !holdsAClass(**found);
 }
 
 Ref<Clip> Library::create(const QString& name) const

@@ -33,6 +33,8 @@ public:
 
     QStringList symbols() const;                                     // names of all, sorted
     bool isFrom(const QString& symbol, const QString& module) const; // whether that module's folder defined it
+    QString fileOf(const QString& symbol) const; // "Common/ball.svg"; empty when there is no such symbol
+    bool isPicture(const QString& symbol) const; // no class stands for it, or for anything in it
 
     Ref<Clip> create(const QString& name) const;
     static Ref<DisplayObject> makePart(const SymbolPart& part);

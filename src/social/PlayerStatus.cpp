@@ -58,7 +58,7 @@ void addBonus(Value& status, const QString& key, const Value& bonus)
 template <class Action>
 void forEach(const Value& list, Action action)
 {
-    for (const Value& item : list)
+    for (const Value& item : list.items())
         action(item);
     for (const Value::Entry& entry : list.entries())
         action(entry.value);
@@ -67,7 +67,7 @@ void forEach(const Value& list, Action action)
 // Equipment is for field players (0), for goalkeepers (1) or for both (2).
 bool suits(int position, const Value& isGk)
 {
-    const qint64 kind = isGk.isNothing() ? -1 : isGk.integer();
+    const double kind = isGk.isNumeric() || isGk.type() == Value::Type::Truth ? isGk.number() : -1;
     return kind == 2 || kind == (position == goalkeeperPosition ? 1 : 0);
 }
 

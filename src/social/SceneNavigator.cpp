@@ -81,6 +81,7 @@ void SceneNavigator::addScene(const QString& scene, bool back)
     Runtime::instance().stage->bringBack();
     const Handler<> restore = returnSceneInit;
     restore();
+    preScene.clear();
     returnSceneInit = {};
 }
 
@@ -90,7 +91,9 @@ void SceneNavigator::dropParked()
     const Ref<SceneModule> scene = std::exchange(_parked, nullptr);
     if (!scene)
         return;
+    sceneBox->addChild(scene); // every scene is on the display when it is removed
     scene->remove();
+    scene->removeFromParent();
     Runtime::instance().stage->bringBack();
 }
 
@@ -110,6 +113,7 @@ void SceneNavigator::removeSceneOnStage(const QString& scene)
         return;
     const Ref<SceneModule> overlay = sceneAry[scene];
     _currentStageScene.clear();
+    _screen->stopLoading(); // before its opener hears of it, who may want the indicator
     overlay->remove();
     if (sceneAry.value(_currentStageScene) != overlay) // else its opener has shown it again
         overlay->removeFromParent();

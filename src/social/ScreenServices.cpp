@@ -31,8 +31,10 @@ void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
 
 void ScreenServices::startLoading()
 {
+    ++_timesStarted;
     if (_loadingFlag)
         return;
+    ButtonMotion::dropPendingActions();
     if (!_loading)
         _loading = create("Loading");
     _loadingFlag = true;
@@ -69,15 +71,26 @@ void ScreenServices::onFadeOut(DisplayObject* object, Handler<> onComplete)
 
 void ScreenServices::onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete2)
 {
+    _atBlack.push_back(std::move(onComplete));
+    _afterBlack.push_back(std::move(onComplete2));
+    const double from = black->onDisplay() ? black->opacity() : 0;
     Runtime::instance().stage->addChild(black);
-    fade(black, 0, 1, {this, [=, this] {
-                           onComplete();
-                           fade(black, 1, 0, {this, [=, this] {
-                                                  black->removeFromParent();
-                                                  black->setOpacity(1);
-                                                  onComplete2();
-                                              }});
-                       }});
+    fade(black, from, 1, {this, &ScreenServices::onBlack});
+}
+
+void ScreenServices::onBlack()
+{
+    fade(black, 1, 0, {this, &ScreenServices::onBackFromBlack}); // first: a handler may begin the next fade
+    for (const Handler<>& handler : std::exchange(_atBlack, {}))
+        handler();
+}
+
+void ScreenServices::onBackFromBlack()
+{
+    black->removeFromParent();
+    black->setOpacity(1);
+    for (const Handler<>& handler : std::exchange(_afterBlack, {}))
+        handler();
 }
 
 void ScreenServices::alert(const Alert& alert)

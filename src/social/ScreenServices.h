@@ -12,13 +12,14 @@ public:
     void startLoading();
     void stopLoading();
     bool loading() const { return _loadingFlag; }
+    int timesStarted() const { return _timesStarted; } // also while it was up
 
     void addOnStage(DisplayObject* object); // over everything but the indicator
 
     void onFadeIn(DisplayObject* object, Handler<> onComplete);
     void onFadeOut(DisplayObject* object, Handler<> onComplete);
 
-    // To black, `onComplete`, and back, `onComplete2`.
+    // To black, `onComplete`, and back, `onComplete2`. Fades that overlap become one.
     void onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete2);
     Ref<Clip> black; // covers the whole stage
 
@@ -27,11 +28,16 @@ public:
     void dropAlerts(); // unanswered
 
 private:
+    void onBlack();
+    void onBackFromBlack();
     void showNextAlert();
     void onAnswer(int button);
 
     Ref<Clip> _loading;
     bool _loadingFlag = false;
+    int _timesStarted = 0;
+    std::vector<Handler<>> _atBlack;
+    std::vector<Handler<>> _afterBlack;
     std::deque<Alert> _alerts; // the first one is on show
     Ref<AlertBox> _alertBox;
 };

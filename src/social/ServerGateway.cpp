@@ -4,8 +4,9 @@
 
 namespace {
 
-constexpr Seconds patience = 10s;   // for one attempt
-constexpr int attemptsInSeries = 3; // before the user is asked
+constexpr Seconds patience = 10s;       // for one attempt
+constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
+constexpr int attemptsInSeries = 3;     // before the user is asked
 
 // What the server says of a reply.
 enum Status {
@@ -33,11 +34,11 @@ ServerGateway::ServerGateway(
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd)
 {
-    if (_busy && _timeout->running() && _calls.front().isPointless()) {
-        stopWaiting();
-        takeCall();
-    }
-    _calls.push_back({std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd)});
+    const bool hadAsker = bool(onSuccess);
+    _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
+        std::move(onEnd), hadAsker, _screen->timesStarted()});
+    if (_busy && _timeout->running())
+        dropIfPointless();
     startNext();
 }
 
@@ -57,10 +58,7 @@ bool ServerGateway::Call::isPointless() const
 
 void ServerGateway::startNext()
 {
-    if (_busy)
-        return;
-    std::erase_if(_calls, [](const Call& call) { return call.isPointless(); });
-    if (!_calls.empty())
+    if (!_busy && !_calls.empty())
         startSeries();
 }
 
@@ -73,10 +71,13 @@ void ServerGateway::startSeries()
 
 void ServerGateway::startAttempt()
 {
+    if (dropIfPointless())
+        return;
     const Call& call = _calls.front();
     trace("AMF_COMMAND : " + call.command);
     ++_attempts;
     _timeout = after(patience, {this, &ServerGateway::onTimeout});
+    _askerWatch = every(watchInterval, {this, &ServerGateway::dropIfPointless});
     _connector->connect();
     _connector->load(
         call.args, _address, call.command, {this, &ServerGateway::onReply}, {this, &ServerGateway::onFaultAnswer});
@@ -84,7 +85,10 @@ void ServerGateway::startAttempt()
 
 void ServerGateway::stopWaiting()
 {
-    _timeout->stop();
+    if (_timeout) {
+        _timeout->stop();
+        _askerWatch->stop();
+    }
     _connector->close();
 }
 
@@ -103,15 +107,20 @@ void ServerGateway::onReply(const Value& reply)
     }
     stopWaiting();
     const Call call = takeCall();
+    const bool askerHasLeft = call.hadAsker && !call.onSuccess;
     call.onSuccess(payload);
+    if (askerHasLeft || call.endsIndicator)
+        releaseIndicator(call);
     startNext();
 }
 
 void ServerGateway::onRefusal(int status, const Value& payload)
 {
+    if (dropIfPointless())
+        return;
     stopWaiting();
-    _screen->stopLoading();
     const Call call = takeCall();
+    releaseIndicator(call);
     if (status == replyConnectionError) {
         _screen->alert({.message = "接続エラーが発生致しましたので、グラウンドに戻ります。", .button1 = {ok, _goHome}});
     } else if (status == replySessionExpired) {
@@ -130,10 +139,12 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 
 void ServerGateway::onFaultAnswer(const Value& reason)
 {
+    if (dropIfPointless())
+        return;
     stopWaiting();
-    _screen->stopLoading();
-    _screen->alert({.title = "接続失敗", .button1 = {ok, {}}});
     const Call call = takeCall();
+    releaseIndicator(call);
+    _screen->alert({.title = "接続失敗", .button1 = {ok, {}}});
     call.onFault(reason);
     call.onEnd();
     startNext();
@@ -141,6 +152,8 @@ void ServerGateway::onFaultAnswer(const Value& reason)
 
 void ServerGateway::onTimeout()
 {
+    if (dropIfPointless())
+        return;
     stopWaiting();
     if (_attempts < attemptsInSeries) {
         startAttempt();
@@ -152,8 +165,8 @@ void ServerGateway::onTimeout()
 
 void ServerGateway::onGiveUp()
 {
-    _screen->stopLoading();
     const Call call = takeCall();
+    releaseIndicator(call);
     call.onEnd();
     _goHome();
     startNext();
@@ -163,6 +176,27 @@ void ServerGateway::onSessionOver()
 {
     dropCalls();
     _goToTitle();
+}
+
+// Of the first call. The next one begins in its place.
+bool ServerGateway::dropIfPointless()
+{
+    if (!_calls.front().isPointless())
+        return false;
+    stopWaiting();
+    releaseIndicator(takeCall());
+    startNext();
+    return true;
+}
+
+// Nobody else will take the indicator down for this call. It stays up for the next one, whose asker takes it down if it
+// has asked for it too.
+void ServerGateway::releaseIndicator(const Call& ended)
+{
+    if (_calls.empty())
+        _screen->stopLoading();
+    else if (_calls.front().indicator == ended.indicator)
+        _calls.front().endsIndicator = true;
 }
 
 // The call is over before its handlers run: they may send the next one.

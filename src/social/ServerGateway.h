@@ -1,9 +1,9 @@
 // The one road from any screen to the game server: sends a command, waits, tries again, asks the user when nothing
 // helps, and reads the status of the reply.
 //
-// One command is under way at a time; others wait their turn. Nobody waits for a query whose asker has left. However a
-// call ends, the user is left with a screen that works: on every outcome but success the loading indicator is taken
-// down.
+// One command is under way at a time; others wait their turn. Nobody waits for a query whose asker has left, or is told
+// how it ends. However a call ends, the user is left with a screen that works: unless a success reaches its asker, the
+// loading indicator is taken down as soon as no other call waits.
 #pragma once
 
 #include "amf/AmfConnector.h"
@@ -32,6 +32,9 @@ private:
         QString command;
         Value args;
         Handler<> onEnd;
+        bool hadAsker = false;      // for its success, when it was sent
+        int indicator = 0;          // ScreenServices::timesStarted at that time
+        bool endsIndicator = false; // for an earlier call, which has left it up
 
         bool isPointless() const;
     };
@@ -45,7 +48,9 @@ private:
     void onTimeout();
     void onGiveUp();
     void onSessionOver();
+    bool dropIfPointless();
     Call takeCall();
+    void releaseIndicator(const Call& ended);
     void startNext();
 
     const QString _address;
@@ -55,6 +60,7 @@ private:
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
-    int _attempts = 0;  // of the present series
-    bool _busy = false; // until the server has answered, or the user
+    Ref<Timer> _askerWatch; // runs with the time-out
+    int _attempts = 0;      // of the present series
+    bool _busy = false;     // until the server has answered, or the user
 };

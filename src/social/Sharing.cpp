@@ -20,6 +20,12 @@ QString withLink(const QString& text, const QString& separator, const QString& l
     return link.isEmpty() ? text : text + separator + link;
 }
 
+void onCloseSheet(const Handler<>& outcome)
+{
+    Runtime::instance().stage->setVisible(true);
+    outcome();
+}
+
 } // namespace
 
 Sharing::Sharing(Handler<const Alert&> alert) : _alert(std::move(alert)) {}
@@ -64,11 +70,7 @@ bool Sharing::openSheet(ShareSheet::Service service, const QString& msg, const Q
         return false;
     // The sheet stands alone. The stage is hidden as a whole, so that what comes and goes meanwhile keeps its place.
     Runtime::instance().stage->setVisible(false);
-    const auto onClose = [=](bool sent) {
-        Runtime::instance().stage->setVisible(true);
-        (sent ? onComplete : onCancelld)();
-    };
-    sheet->open(service, msg, url, img, {this, onClose});
+    sheet->open(service, msg, url, img, {this, [=](bool sent) { onCloseSheet(sent ? onComplete : onCancelld); }});
     return true;
 }
 

@@ -7,13 +7,10 @@ static const SymbolClass<SoccerMenu> symbol("SoccerMenu");
 
 void SoccerMenu::arm()
 {
-    const auto leadTo = [this](ButtonMotion* button, const char* scene) {
-        button->onExecute({this, [=] { SocialInfo::instance().moveScene(QString::fromLatin1(scene)); }});
-    };
-    leadTo(practiceBtn, "training");
-    leadTo(gameBtn, "game");
-    leadTo(cityBtn, "city");
-    leadTo(cupBtn, "cup");
+    practiceBtn->onExecute({this, [] { SocialInfo::instance().moveScene("training"); }});
+    gameBtn->onExecute({this, [] { SocialInfo::instance().moveScene("game"); }});
+    cityBtn->onExecute({this, [] { SocialInfo::instance().moveScene("city"); }});
+    cupBtn->onExecute({this, [] { SocialInfo::instance().moveScene("cup"); }});
     groundBtn->onExecute({this, &SoccerMenu::onTapGroundBtn});
     returnBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
 }
@@ -70,7 +67,7 @@ void SoccerMenu::removeAvatar()
 void SoccerMenu::onTapGroundBtn()
 {
     SocialInfo& info = SocialInfo::instance();
-    const QString preScene = std::exchange(info.scenes().preScene, {});
+    const QString preScene = info.scenes().preScene;
     if (preScene.isEmpty())
         info.moveScene("ground");
     else

@@ -12,6 +12,7 @@ Ref<SocialInfo> session;
 
 const QString gatewayPath = "ptf/amfphp2.1/";
 const QString sharedLibrary = "Common";
+const QString widgets = "Common/widgets.svg";
 const QString practiceMovie = "PracticeMovie";
 const QString loadingIndicator = "Loading";
 
@@ -81,17 +82,21 @@ void SocialInfo::goHome()
 
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
-    const Handler<> onFault(this,
-        [this] { alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。"); });
     if (account.isEmpty()) // a reply that lacks it must not cost the user the old one
-        return onFault();
-    userTable->setAccount(account,
-        {this,
-            [&] {
-                uid = account;
-                onSuccess();
-            }},
-        onFault);
+        return onFaultChangeAccount();
+    userTable->setAccount(account, {this, [&] { onSuccessChangeAccount(account, onSuccess); }},
+        {this, &SocialInfo::onFaultChangeAccount});
+}
+
+void SocialInfo::onSuccessChangeAccount(const QString& account, const Handler<>& onSuccess)
+{
+    uid = account;
+    onSuccess();
+}
+
+void SocialInfo::onFaultChangeAccount()
+{
+    alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。");
 }
 
 const QString& SocialInfo::baseUrl() const
@@ -111,7 +116,8 @@ Container* SocialInfo::stage() const
 
 Ref<Clip> SocialInfo::getClassFromCommon(const QString& name) const
 {
-    return createFrom(sharedLibrary, name);
+    const Library& library = Runtime::instance().library;
+    return library.isPicture(name) && library.fileOf(name) != widgets ? createFrom(sharedLibrary, name) : nullptr;
 }
 
 Ref<Clip> SocialInfo::getClassFromPracticeMovie(const QString& name) const

@@ -108,6 +108,7 @@ public:
     void addAdInterstitial() { _ads->addAdInterstitial(); }
 
     // A picture of the shared library by a name that may hold text from the server; none when the library has none.
+    // Its widgets, and whatever a class stands for, are no pictures: those are made with create().
     Ref<Clip> getClassFromCommon(const QString& name) const;
     Ref<Clip> getClassFromPracticeMovie(const QString& name) const;
 
@@ -120,6 +121,8 @@ public:
 private:
     SocialInfo();
     void goHome();
+    void onSuccessChangeAccount(const QString& account, const Handler<>& onSuccess);
+    void onFaultChangeAccount();
     template <class T, class... Args>
     friend Ref<T> make(Args&&... args);
 

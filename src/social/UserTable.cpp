@@ -17,6 +17,7 @@ const QString updateFailure = "失敗";
 
 void UserTable::open(const Handler<const Value&>& onSuccess, const Handler<>& onFault)
 {
+    _unreadable = false;
     std::optional<Value> row = prepare();
     if (!row && _damaged) {
         _db->setAside();
@@ -34,9 +35,18 @@ void UserTable::read(const Handler<const Value&>& onSuccess, const Handler<>& on
     std::optional<Value> row = readRow();
     if (!row || row->isNothing())
         return onFault();
-    const QString uid = (*row)["uid"].text();
-    row->set("uid", uid.isEmpty() ? uid : _crypt.decrypt(uid).value_or(QString()));
+    const QString stored = (*row)["uid"].text();
+    const std::optional<QString> uid = stored.isEmpty() ? stored : _crypt.decrypt(stored);
+    _unreadable = !uid;
+    if (!uid)
+        return onFault();
+    row->set("uid", *uid);
     onSuccess(*row);
+}
+
+void UserTable::setAside()
+{
+    _db->setAside(QString(".%1").arg(QDateTime::currentMSecsSinceEpoch()));
 }
 
 void UserTable::set(const Value& columns, const Handler<>& onSuccess, const Handler<>& onFault)
@@ -62,14 +72,15 @@ std::optional<Value> UserTable::run(
     const QString& failure, const QString& sql, const Value& parameters, const QString& expectedFault)
 {
     std::optional<Value> result;
-    const auto onFault = [&](const DatabaseError& error) {
-        if (!expectedFault.isEmpty() && error.details == expectedFault)
-            result = Value::list();
-        else
-            log(failure, error);
-    };
-    _db->execute({this, [&](const Value& rows) { result = rows; }}, {this, onFault}, sql, parameters);
-    return result;
+    DatabaseError error;
+    _db->execute({this, [&](const Value& rows) { result = rows; }},
+        {this, [&](const DatabaseError& reason) { error = reason; }}, sql, parameters);
+    if (result)
+        return result;
+    if (!expectedFault.isEmpty() && error.details == expectedFault)
+        return Value::list();
+    log(failure, error);
+    return std::nullopt;
 }
 
 void UserTable::log(const QString& failure, const DatabaseError& error)

@@ -19,6 +19,10 @@ public:
     // is a fault, and the next try finds the row again.
     void open(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
 
+    // Whether the last fault was an account that can't be deciphered. It stays stored: another build may read it.
+    bool accountIsUnreadable() const { return _unreadable; }
+    void setAside(); // the file is kept under a name of its own, and the next open() begins anew
+
     // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
     void read(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
 
@@ -39,4 +43,5 @@ private:
     const Ref<DBSqlLite> _db;
     const Crypt _crypt;
     bool _damaged = false; // what the last fault says of the file
+    bool _unreadable = false;
 };

@@ -129,12 +129,11 @@ void DBSqlLite::execute(
     onSuccess(rows);
 }
 
-void DBSqlLite::setAside()
+void DBSqlLite::setAside(const QString& suffix)
 {
     close();
-    const QString damaged = _dbName + ".damaged";
-    _directory.remove(damaged);
-    _directory.rename(_dbName, damaged);
+    _directory.remove(_dbName + suffix);
+    _directory.rename(_dbName, _dbName + suffix);
 }
 
 void DBSqlLite::deleteDB(Handler<> onCompleteDelete)

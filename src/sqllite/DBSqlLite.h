@@ -35,7 +35,7 @@ public:
         bool isAsync = false);
 
     // Closes a file that can't be used and keeps it under another name, so that the next open() begins anew.
-    void setAside();
+    void setAside(const QString& suffix = ".damaged");
 
     // Deletes the folder with everything in it.
     void deleteDB(Handler<> onCompleteDelete);

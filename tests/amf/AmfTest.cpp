@@ -67,6 +67,29 @@ TEST(Amf3, WritesAndReads)
     EXPECT_EQ(decodeAmf3(encodeAmf3(300'000'000))->text(), "300000000") << "though it comes back as a double";
 }
 
+TEST(Amf3, KeepsALeadingByteOrderMark)
+{
+    EXPECT_EQ(decodeAmf3(bytesOf("0609efbbbf61"))->text(), QChar(0xfeff) + QString("a"));
+}
+
+TEST(Amf3, ListsWithGapsHaveItems)
+{
+    const Value fromOne{{"1", "a"}, {"2", "b"}, {"5", "c"}, {"count", 3}};
+    const Value withGap = Value::list({"a"}, {{"count", 3}, {"2", "b"}, {"5", "c"}});
+    for (const Value& sent : {fromOne, withGap}) {
+        Value list = *decodeAmf3(encodeAmf3(sent));
+        EXPECT_EQ(list, sent);
+        EXPECT_THAT(std::vector(list.begin(), list.end()), ElementsAre("a", "b", "c"));
+        EXPECT_EQ(list.size(), 3);
+        EXPECT_EQ(list[2], "b");
+        EXPECT_TRUE(list[3].isNothing());
+        list.edit(5) = "d";
+        list.removeItem(2);
+        list.append("e");
+        EXPECT_EQ(list, Value::list({"a", "d", "e"}));
+    }
+}
+
 // What other writers of the format may send.
 TEST(Amf3, ReadsEveryType)
 {

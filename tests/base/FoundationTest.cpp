@@ -36,6 +36,13 @@ TEST(CryptTest, writesAndReadsTheServersCipher)
     }
 }
 
+TEST(CryptTest, keepsALeadingByteOrderMark)
+{
+    const Crypt crypt("dJwe29l3");
+    const QString text = QChar(0xfeff) + QString("ren");
+    EXPECT_EQ(crypt.decrypt(*crypt.encrypt(text)), text);
+}
+
 TEST(CryptTest, givesNoTextWhenItFails)
 {
     TraceCapture log;
@@ -104,6 +111,10 @@ TEST(ObjectUtilTest, dumpsAReplyWithoutItsSecrets)
     log.lines.clear();
     ObjectUtil::toString("text");
     EXPECT_THAT(log.lines, ElementsAre(":text"));
+
+    log.lines.clear();
+    ObjectUtil::toString({{"pass", "120"}, {"store", {{"pass", "O9JnDCeiyPA="}}}, {"7", 1}});
+    EXPECT_THAT(log.lines, ElementsAre("pass:120", "store:Array", "\tpass:***", "7:1"));
 }
 
 struct WatchedBall : Object {};

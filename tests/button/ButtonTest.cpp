@@ -155,3 +155,34 @@ TEST_F(ButtonTest, leavesTheDisplayInAnyState)
     EXPECT_EQ(log.size(), 1);
     EXPECT_EQ(button->scaleX(), 1);
 }
+
+TEST_F(ButtonTest, aRowThatEndsItsLifeIsStillAButton)
+{
+    const Ref<ButtonMotion> row = add(100, 100, here);
+    row->onExecute(write("tap"));
+    tap(here);
+    row->endLife();
+    runtime.run(1s);
+    heard();
+    tap(here);
+    runtime.run(0.1s);
+    EXPECT_THAT(heard(), ElementsAre("button"));
+    EXPECT_THAT(log, ElementsAre("tap", "tap"));
+}
+
+TEST_F(ButtonTest, theIndicatorDropsWhatItCovers)
+{
+    add(100, 100, here)->onExecute(write("covered"));
+    const Ref<ButtonMotion> inDialog = add(100, 100, there);
+    runtime.overlay->addChild(inDialog);
+    inDialog->onExecute(write("above"));
+    tap(here);
+    tap(there);
+    SocialInfo::instance().startLoading();
+    runtime.run(0.1s);
+    EXPECT_THAT(log, ElementsAre("above"));
+    SocialInfo::instance().stopLoading();
+    tap(here);
+    runtime.run(0.1s);
+    EXPECT_THAT(log, ElementsAre("above", "covered"));
+}

@@ -17,6 +17,10 @@ protected:
             QTcpSocket* const socket = server.nextPendingConnection();
             QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] {
                 request += socket->readAll();
+                if (hangsUp && request.endsWith("body"))
+                    socket->disconnectFromHost();
+                if (hangsUp)
+                    return;
                 socket->write(response);
                 if (!response.isEmpty())
                     socket->disconnectFromHost();
@@ -40,6 +44,7 @@ protected:
     QTcpServer server;
     QByteArray request;
     QByteArray response;
+    bool hangsUp = false; // without a word, once it has read a body
     int closed = 0;
 
     QUrl address;
@@ -107,4 +112,13 @@ TEST_F(HttpTest, isSilentOnceDropped)
     underWay = nullptr;
     ASSERT_TRUE(runUntil([this] { return closed == 1; })); // well before its time is over
     EXPECT_EQ(answers, 0);
+}
+
+TEST_F(HttpTest, postsOnceToAServerThatHangsUp)
+{
+    hangsUp = true;
+    underWay = http->post(address, "application/x-amf", "body", keepAnswer());
+    ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+    EXPECT_EQ(answer.status, 0);
+    EXPECT_EQ(request.count("POST "), 1);
 }

@@ -152,6 +152,57 @@ TEST_F(GatewayTest, nobodyWaitsForAQueryWhoseAskerHasLeft)
     EXPECT_EQ(game.server.callsOf(command).size(), 2u);
 }
 
+TEST_F(GatewayTest, aQueryWhoseAskerHasLeftEndsInSilence)
+{
+    for (const bool isRefused : {false, true}) {
+        const size_t sent = game.server.callsOf(command).size();
+        isRefused ? game.server.refuse(command, "メンテナンス中です。") : game.server.silence(command);
+        SocialInfo::instance().startLoading();
+        caller->call();
+        caller->endLife();
+        game.wait(31s);
+        EXPECT_EQ(game.server.callsOf(command).size(), sent + 1);
+        EXPECT_FALSE(game.shows("AlertBox"));
+        EXPECT_FALSE(game.shows("Loading"));
+    }
+    const Ref<Caller> leaving = make<Caller>();
+    game.server.silence(command);
+    leaving->call();
+    caller->call(); // waits already when the other one leaves
+    game.server.recover();
+    leaving->endLife();
+    game.wait(0.5s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules"));
+}
+
+TEST_F(GatewayTest, theIndicatorStaysAsLongAsSomebodyWaits)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const QString write = "DOZID.writeSomething";
+    game.server.reply(write, {});
+    info.startLoading();
+    info.amfService({}, {}, write, {});
+    game.wait(1s);
+    EXPECT_TRUE(info.loadingFlag()) << "nobody has waited for that one";
+    EXPECT_FALSE(game.server.callsOf(write).at(0).isNothing()) << "no arguments are an empty record";
+
+    info.amfService({caller.get(), [] {}}, {}, write, {});
+    caller->endLife();
+    game.wait(1s);
+    EXPECT_FALSE(info.loadingFlag());
+
+    game.server.answerStatus(write, 0);
+    game.server.silence(command);
+    info.startLoading();
+    info.amfService({}, {}, write, {});
+    caller->call(); // knows nothing of the indicator
+    game.wait(1s);
+    EXPECT_TRUE(info.loadingFlag());
+    game.server.recover();
+    game.wait(10s);
+    EXPECT_FALSE(info.loadingFlag());
+}
+
 // Under the next user's session it would do harm.
 TEST_F(GatewayTest, nothingIsSentForAUserWhoHasLeft)
 {

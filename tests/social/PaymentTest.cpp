@@ -1,5 +1,6 @@
 #include "base/SourcePath.h"
 #include "base/Trace.h"
+#include "desktop/Desktop.h"
 #include "desktop/LocalStores.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
@@ -192,11 +193,11 @@ TEST(PaymentTest, failureIsToldAndCostsNothing)
              Case{"iPhone", "STORE.writePurchase", "fault", false},
              Case{"iPhone", "STORE.readInventory", "fault", true},
              Case{"iPhone", "DOZID.purchaseQN", "fault", true},
-             Case{"iPhone", "STORE.writeClose", "fault", true},
+             Case{"iPhone", "STORE.writeClose", "success", true},
              Case{"Android", "STORE.writePurchase", "cancel", false},
              Case{"Android", "STORE.readInventory", "fault", true},
              Case{"Android", "DOZID.purchaseQNAndroid", "fault", true},
-             Case{"Android", "STORE.writeClose", "fault", true},
+             Case{"Android", "STORE.writeClose", "success", true},
          }) {
         SCOPED_TRACE(QString("%1, %2").arg(c.system, c.failing).toStdString());
         Phone phone(c.system);
@@ -205,6 +206,7 @@ TEST(PaymentTest, failureIsToldAndCostsNothing)
         phone.buy();
         phone.finish();
         EXPECT_THAT(phone.outcome, ElementsAre(c.outcome));
+        EXPECT_EQ(phone.balance == before + bought, phone.outcome.contains("success"));
 
         phone.server.recover();
         phone.check();
@@ -275,4 +277,64 @@ TEST(PaymentTest, storeDescribesTheProductsThatItHas)
         phone.readProducts({product});
         EXPECT_THAT(phone.outcome, ElementsAre("fault"));
     }
+}
+
+// Two transactions are open, and the server refuses one of them.
+TEST(PaymentTest, successIsThatOfThePurchaseJustMade)
+{
+    for (const bool newOneIsFirst : {true, false}) {
+        for (const bool firstIsRefused : {true, false}) {
+            Phone phone("iPhone");
+            const auto open = [](const char* order) { return Value{{"order", order}, {"receipt", order}}; };
+            phone.server.reply("STORE.writePurchase", {{"outcome", "bought"}, {"order", newOneIsFirst ? "1" : "2"}});
+            phone.server.reply("STORE.readInventory", {{"purchases", Value::list({open("1"), open("2")})}});
+            phone.server.reply(phone.creditCommand(), {{"money", "4630.00"}});
+            const auto refuseIf = [&](bool refused) {
+                refused ? phone.server.answerStatus(phone.creditCommand(), 0) : phone.server.recover();
+            };
+            refuseIf(firstIsRefused);
+            phone.buy();
+            while (phone.credits().empty())
+                phone.runFrame();
+            refuseIf(!firstIsRefused);
+            phone.finish();
+            const bool isCredited = newOneIsFirst != firstIsRefused;
+            EXPECT_THAT(phone.outcome, ElementsAre(isCredited ? "success" : "fault"));
+            EXPECT_EQ(phone.balance == 4630, isCredited);
+            EXPECT_EQ(phone.credits().size(), 2);
+        }
+    }
+}
+
+TEST(PaymentTest, anIphoneSendsAFailedReceiptAgain)
+{
+    for (const QString& system : systems) {
+        Phone phone(system);
+        phone.server.fault(phone.creditCommand());
+        phone.buy();
+        phone.finish();
+        EXPECT_EQ(phone.credits().size(), runsOnIos() ? 3 : 1);
+    }
+}
+
+TEST(PaymentTest, aComputerWithoutTheLocalServerHasNoStore)
+{
+    Platform& platform = Platform::instance();
+    const Platform before = platform;
+    {
+        Phone phone("Linux");
+        platform.inventoryStore = nullptr;
+        const Platform ofPhone = platform;
+        qputenv("SDL_AUDIODRIVER", "none");
+        useDesktop();
+        EXPECT_FALSE(platform.inventoryStore);
+        platform = ofPhone;
+        SocialInfo::end();
+        phone.check();
+        EXPECT_THAT(phone.outcome, ElementsAre("checked"));
+        phone.readProducts({product});
+        EXPECT_THAT(phone.outcome, ElementsAre("read"));
+        EXPECT_TRUE(phone.server.calls().empty());
+    }
+    platform = before;
 }

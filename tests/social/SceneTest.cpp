@@ -180,3 +180,56 @@ TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
     game.tap("AlertBox.button1");
     EXPECT_FALSE(game.shows("AlertBox"));
 }
+
+TEST_F(SceneTest, theIndicatorGoesWithTheOverlayThatWaited)
+{
+    info.addSceneOnStage("movie");
+    info.startLoading();
+    info.removeSceneOnStage("movie");
+    EXPECT_FALSE(info.loadingFlag());
+}
+
+// Off the display its buttons would take their removal for final.
+TEST_F(SceneTest, aParkedSceneIsRemovedOnTheDisplay)
+{
+    bool wasOnDisplay = false;
+    info.moveScene("city");
+    visitClub(42);
+    scene("city").atRemove = {info.stage(), [&] { wasOnDisplay = scene("city").onDisplay(); }};
+    info.moveScene("ground");
+    EXPECT_TRUE(wasOnDisplay);
+    EXPECT_FALSE(scene("city").onDisplay());
+}
+
+TEST_F(SceneTest, theParkedSceneIsNamedUntilItIsRestored)
+{
+    info.moveScene("city");
+    visitClub(42);
+    takeLog();
+    info.stage()->addChild(info.menu);
+    info.scenes().returnSceneInit = {info.stage(), [this] { log.append(info.scenes().preScene); }};
+    info.menu->groundBtn->tell({Event::Tap});
+    game.wait(0.2s);
+    EXPECT_THAT(log, ElementsAre("ground out", "city"));
+    EXPECT_EQ(info.scenes().preScene, "");
+}
+
+TEST_F(SceneTest, blackFadesThatOverlapLoseNothing)
+{
+    const auto write = [this](const char* line) { return Handler<>(info.stage(), [=, this] { log.append(line); }); };
+    for (const Seconds later : {0.1s, 0.3s}) { // on the way to black, and back
+        info.onFadeInOutBlack(write("black 1"), write("back 1"));
+        game.wait(later);
+        info.onFadeInOutBlack(write("black 2"), write("back 2"));
+        game.wait(1s);
+        EXPECT_THAT(takeLog(), ElementsAre("black 1", "black 2", "back 1", "back 2"));
+        EXPECT_FALSE(game.shows("Black"));
+    }
+}
+
+TEST_F(SceneTest, namesFromTheServerPickPicturesOnly)
+{
+    EXPECT_TRUE(info.getClassFromCommon("Position10"));
+    for (const char* name : {"AlertBox", "Secretary", "StatusPanel", "CloseButton", "Dimming", "Black", "nothing"})
+        EXPECT_FALSE(info.getClassFromCommon(name)) << name;
+}

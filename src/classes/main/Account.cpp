@@ -7,15 +7,11 @@ static const SymbolClass<Account> symbol("Account");
 
 void Account::init(const Handler<>& onReady, const Handler<>& onReturn, const Handler<bool>& onStartLoadScene)
 {
+    _onReady = onReady;
     _onStartLoadScene = onStartLoadScene;
     _returnBtn->onExecute(onReturn);
     SocialInfo& info = SocialInfo::instance();
-    info.amfService({this,
-                        [=, this](const Value& reply) {
-                            layOut(reply["list"]);
-                            onReady();
-                        }},
-        {}, "DOZID.writeGetAccounts", {{"uid", info.uid}});
+    info.amfService({this, &Account::onSuccessGetAccounts}, {}, "DOZID.writeGetAccounts", {{"uid", info.uid}});
 }
 
 void Account::remove()
@@ -24,14 +20,23 @@ void Account::remove()
     removeFromParent();
 }
 
+void Account::onSuccessGetAccounts(const Value& reply)
+{
+    layOut(reply["list"]);
+    _onReady();
+}
+
 void Account::layOut(const Value& userList)
 {
-    const int count = std::min(userList.size(), _accountBtns.size());
-    for (int i = 0; i < _accountBtns.size(); ++i) {
-        const QString uid = userList[i]["uid"].text();
-        _accountBtns[i]->setVisible(i < count);
-        _accountBtns[i]->onExecute({this, [=, this] { onTapAccountBtn(uid); }});
+    int count = 0;
+    for (const Value& user : userList) {
+        if (count == _accountBtns.size())
+            break;
+        const QString uid = user["uid"].text();
+        _accountBtns[count++]->onExecute({this, [=, this] { onTapAccountBtn(uid); }});
     }
+    for (int i = 0; i < _accountBtns.size(); ++i)
+        _accountBtns[i]->setVisible(i < count);
     _createAccountBtn->setVisible(count < _accountBtns.size());
     if (count < _accountBtns.size())
         _createAccountBtn->setY(_accountBtns[count]->y());

@@ -15,6 +15,7 @@ public:
     void remove();
 
 private:
+    void onSuccessGetAccounts(const Value& reply);
     void layOut(const Value& userList);
     void onTapAccountBtn(const QString& uid);
     void start(bool newAccount);
@@ -22,5 +23,6 @@ private:
     Parts<ButtonMotion> _accountBtns{this, "accountBtn"};
     Part<ButtonMotion> _createAccountBtn{this, "createAccountBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Handler<> _onReady;
     Handler<bool> _onStartLoadScene;
 };

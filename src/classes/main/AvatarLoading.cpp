@@ -38,9 +38,12 @@ void AvatarLoading::finish(Handler<> onGone)
     constexpr double beyond = 50; // the line leaves the display to the right
     show(100);
     tween(_line, time, {.x = stageWidth + beyond, .scaleX = 0});
-    tween(_txt, time, {.opacity = 0}, {this, [=, this] {
-                                           _main->stop();
-                                           removeFromParent();
-                                           onGone();
-                                       }});
+    tween(_txt, time, {.opacity = 0}, {this, [=, this] { leave(onGone); }});
+}
+
+void AvatarLoading::leave(const Handler<>& onGone)
+{
+    _main->stop();
+    removeFromParent();
+    onGone();
 }

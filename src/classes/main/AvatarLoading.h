@@ -13,6 +13,8 @@ public:
     void finish(Handler<> onGone); // fades away and leaves the display
 
 private:
+    void leave(const Handler<>& onGone);
+
     Part<> _main{this, "main"};
     Part<TextField> _txt{this, "txt"};
     Ref<Picture> _line;

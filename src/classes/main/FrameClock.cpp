@@ -54,13 +54,16 @@ void FrameClock::onEnterframe()
 void FrameClock::tellIdleReturn()
 {
     _told = true;
-    SocialInfo::instance().alert("しばらく操作が行われなかったため、グラウンドに戻ります。", {}, "OK",
-        {this, [this] {
-             _told = false;
-             SocialInfo& info = SocialInfo::instance();
-             info.moveScene("ground");
-             info.removeAdBanner();
-         }});
+    SocialInfo::instance().alert(
+        "しばらく操作が行われなかったため、グラウンドに戻ります。", {}, "OK", {this, &FrameClock::returnToGround});
+}
+
+void FrameClock::returnToGround()
+{
+    _told = false;
+    SocialInfo& info = SocialInfo::instance();
+    info.moveScene("ground");
+    info.removeAdBanner();
 }
 
 void FrameClock::onDeActive()

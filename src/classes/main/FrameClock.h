@@ -16,6 +16,7 @@ private:
     void onDeActive();
     void onActive();
     void tellIdleReturn();
+    void returnToGround();
 
     qint64 _preTime = 0; // the device's clock at the last frame
     bool _told = false;  // the user still reads that the game leads home

@@ -22,10 +22,7 @@ void GameStart::writeLogin()
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &GameStart::onSuccessWriteLogin}, {this, &GameStart::onFaultWriteLogin}, "DOZID.writeLogin",
-        {{"uid", info.uid}}, {this, [this] {
-                                  if (!_failure)
-                                      _onRefused();
-                              }});
+        {{"uid", info.uid}}, {this, &GameStart::onEndWriteLogin});
 }
 
 void GameStart::remove()
@@ -101,6 +98,13 @@ void GameStart::onFaultWriteLogin()
     _failure = create("TextMc");
     _failure->part<ButtonMotion>("retryBtn").onExecute({this, &GameStart::writeLogin});
     SocialInfo::instance().stage()->addChild(_failure);
+}
+
+// After a fault the user can try again from here.
+void GameStart::onEndWriteLogin()
+{
+    if (!_failure)
+        _onRefused();
 }
 
 void GameStart::showTutorial()

@@ -22,6 +22,7 @@ public:
 private:
     void onSuccessWriteLogin(const Value& reply);
     void onFaultWriteLogin();
+    void onEndWriteLogin();
     void countAbsence();
     void creditPurchases(const Value& products);
     void startWarmUp();

@@ -87,8 +87,22 @@ void SoccerMain::onSuccessOpenTable(const Value& row)
 
 void SoccerMain::onFaultOpenTable()
 {
-    SocialInfo::instance().alert("端末のデータを読み込めませんでした。",
-        "空き容量をご確認の上、もう一度お試しください。", "もう一度", {this, &SoccerMain::openUserTable});
+    SocialInfo& info = SocialInfo::instance();
+    const Handler<> retry{this, &SoccerMain::openUserTable};
+    if (info.userTable->accountIsUnreadable()) {
+        info.alert("アカウントを読み込めませんでした。",
+            "データは端末に残っています。\nアプリを更新して、もう一度お試しください。", "もう一度", retry,
+            "新しく始める", {this, &SoccerMain::beginAnew});
+    } else {
+        info.alert("端末のデータを読み込めませんでした。", "空き容量をご確認の上、もう一度お試しください。", "もう一度",
+            retry);
+    }
+}
+
+void SoccerMain::beginAnew()
+{
+    SocialInfo::instance().userTable->setAside();
+    openUserTable();
 }
 
 void SoccerMain::showTitle()

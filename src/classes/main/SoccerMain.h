@@ -24,6 +24,7 @@ private:
     void openUserTable();
     void onSuccessOpenTable(const Value& row);
     void onFaultOpenTable();
+    void beginAnew();
     void showTitle();
     void onStartLoadScene(std::optional<bool> newAccount);
     void onFaultLoadScene();

@@ -82,10 +82,14 @@ SoundPreload::SoundPreload(Container* display, Handler<> onComplete)
 
 void SoundPreload::loadSound(int i, const Handler<>& next)
 {
-    _sounds[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _paths[i], {this, [=, this] {
-                                                                                  playAwaitedTune(i);
-                                                                                  next();
-                                                                              }});
+    _sounds[size_t(i)]->loadurl(
+        SocialInfo::instance().dataUrl(), _paths[i], {this, [=, this] { onCompleteSound(i, next); }});
+}
+
+void SoundPreload::onCompleteSound(int i, const Handler<>& next)
+{
+    playAwaitedTune(i);
+    next();
 }
 
 // The game has gone on without the tune that its screen wants.

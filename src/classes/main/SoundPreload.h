@@ -11,6 +11,7 @@ public:
 
 private:
     void loadSound(int i, const Handler<>& next);
+    void onCompleteSound(int i, const Handler<>& next);
     void playAwaitedTune(int i);
 
     std::vector<Ref<SoundLoaderUtil>> _sounds; // tunes, then effects

@@ -25,10 +25,10 @@ void TitleScreen::init(Handler<std::optional<bool>> onStart)
     _accountBtn->setVisible(!SocialInfo::instance().uid.isEmpty());
 
     _titleMc->on(Event::Tap, {this, [this] { start(std::nullopt); }});
-    _ruleBtn->onExecute({this, &TitleScreen::openRules});
-    _soundBtn->onExecute({this, &TitleScreen::switchSound});
-    _deleteCacheBtn->onExecute({this, &TitleScreen::askToDeleteCache});
-    _accountBtn->onExecute({this, &TitleScreen::openAccounts});
+    _ruleBtn->onExecute({this, &TitleScreen::onTapRuleBtn});
+    _soundBtn->onExecute({this, &TitleScreen::onTapSoundBtn});
+    _deleteCacheBtn->onExecute({this, &TitleScreen::onTapDeleteCacheBtn});
+    _accountBtn->onExecute({this, &TitleScreen::onTapAccountBtn});
 }
 
 void TitleScreen::remove()
@@ -53,13 +53,13 @@ void TitleScreen::start(std::optional<bool> newAccount)
     _onStart(newAccount);
 }
 
-void TitleScreen::openRules()
+void TitleScreen::onTapRuleBtn()
 {
     _rules = create<RulesPanel>();
     _rules->open(this);
 }
 
-void TitleScreen::switchSound()
+void TitleScreen::onTapSoundBtn()
 {
     const bool on = SocialSound::instance().soundOn;
     SocialInfo::instance().userTable->set({{"sound", on ? 0 : 1}}, {this, &TitleScreen::onSuccessSwitchSound}, {});
@@ -76,7 +76,7 @@ void TitleScreen::onSuccessSwitchSound()
         sound.onStopSound();
 }
 
-void TitleScreen::askToDeleteCache()
+void TitleScreen::onTapDeleteCacheBtn()
 {
     SocialInfo::instance().alert("キャッシュを削除しますか？", {}, "はい", {this, &TitleScreen::deleteCache}, "いいえ");
 }
@@ -102,14 +102,15 @@ void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
     info.alert(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。", {});
 }
 
-void TitleScreen::openAccounts()
+void TitleScreen::onTapAccountBtn()
 {
     SocialInfo::instance().startLoading();
     _account = create<Account>();
-    _account->init({this,
-                       [this] {
-                           SocialInfo::instance().stopLoading();
-                           addChild(_account);
-                       }},
-        {_account.get(), &Account::remove}, {this, [this](bool newAccount) { start(newAccount); }});
+    _account->init({this, &TitleScreen::showAccounts}, {_account.get(), &Account::remove}, {this, &TitleScreen::start});
+}
+
+void TitleScreen::showAccounts()
+{
+    SocialInfo::instance().stopLoading();
+    addChild(_account);
 }

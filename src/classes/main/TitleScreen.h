@@ -17,13 +17,14 @@ public:
 
 private:
     void start(std::optional<bool> newAccount);
-    void openRules();
-    void switchSound();
+    void onTapRuleBtn();
+    void onTapSoundBtn();
     void onSuccessSwitchSound();
-    void askToDeleteCache();
+    void onTapDeleteCacheBtn();
     void deleteCache();
     void onCompleteDelete(const QString& receipt, bool deleted);
-    void openAccounts();
+    void onTapAccountBtn();
+    void showAccounts();
 
     Part<> _titleMc{this, "titleMc"};
     Part<ButtonMotion> _ruleBtn{this, "ruleBtn"};

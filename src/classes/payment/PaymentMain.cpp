@@ -30,14 +30,8 @@ void PaymentMain::init()
     _moneyTxt->setText({});
     setVisible(false);
     _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
-    _rule1Btn->onExecute({this, [this] {
-                              _rules = create<RulesPanel>();
-                              _rules->open(this);
-                          }});
-    _rule3Btn->onExecute({this, [this] {
-                              _rules = create<RulesPanel>("PaymentRule3");
-                              _rules->init(this);
-                          }});
+    _rule1Btn->onExecute({this, &PaymentMain::onTapRule1Btn});
+    _rule3Btn->onExecute({this, &PaymentMain::onTapRule3Btn});
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
@@ -59,6 +53,18 @@ void PaymentMain::remove()
         return;
     SocialInfo::instance().practiceFlag = false;
     SocialInfo::instance().removeMovieEvent();
+}
+
+void PaymentMain::onTapRule1Btn()
+{
+    _rules = create<RulesPanel>();
+    _rules->open(this);
+}
+
+void PaymentMain::onTapRule3Btn()
+{
+    _rules = create<RulesPanel>("PaymentRule3");
+    _rules->init(this);
 }
 
 void PaymentMain::onSuccessRead(const Value& reply)
@@ -130,11 +136,7 @@ void PaymentMain::buy(const QString& productId)
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.payment->executePayment(productId, {this, &PaymentMain::onSuccessPayment},
-        {this,
-            [this] {
-                endPayment("購入に失敗しました。", "お支払いが済んでいる場合は、次回のゲーム開始時に反映されます。");
-            }},
-        {this, [this] { endPayment("購入がキャンセルされました。"); }});
+        {this, &PaymentMain::onFaultPayment}, {this, &PaymentMain::onCancelPayment});
 }
 
 void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
@@ -143,6 +145,16 @@ void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
     showMoney();
     SocialInfo::instance().onSuccessPayment(_money);
     endPayment("ご購入ありがとうございました。");
+}
+
+void PaymentMain::onFaultPayment()
+{
+    endPayment("購入に失敗しました。", "お支払いが済んでいる場合は、次回のゲーム開始時に反映されます。");
+}
+
+void PaymentMain::onCancelPayment()
+{
+    endPayment("購入がキャンセルされました。");
 }
 
 void PaymentMain::endPayment(const QString& title, const QString& message)

@@ -23,6 +23,8 @@ private:
         Ref<PaymentList> list;
     };
 
+    void onTapRule1Btn();
+    void onTapRule3Btn();
     void onSuccessRead(const Value& reply);
     void onSuccessGetProductDetails(const std::vector<StoreProductRecord>& products);
     void onFaultRead();
@@ -35,6 +37,8 @@ private:
     void askToBuy(const QString& productId);
     void buy(const QString& productId);
     void onSuccessPayment(PurchaseService::Balance money);
+    void onFaultPayment();
+    void onCancelPayment();
     void endPayment(const QString& title, const QString& message = {});
 
     Part<TextField> _moneyTxt{this, "moneyTxt"};

@@ -12,9 +12,12 @@ void FirstAccountScene::init()
 
 void FirstAccountScene::takeAccount()
 {
+    SocialInfo::instance().changeAccount("local-player", {this, &FirstAccountScene::logIn});
+}
+
+void FirstAccountScene::logIn()
+{
     SocialInfo& info = SocialInfo::instance();
-    info.changeAccount("local-player", {this, [&info] {
-                                            info.createSubAccount = false;
-                                            info.writeLogin();
-                                        }});
+    info.createSubAccount = false;
+    info.writeLogin();
 }

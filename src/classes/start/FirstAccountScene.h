@@ -10,6 +10,7 @@ public:
 
 private:
     void takeAccount();
+    void logIn();
 
     Part<ButtonMotion> _startBtn{this, "startBtn"};
 };

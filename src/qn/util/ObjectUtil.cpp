@@ -7,9 +7,11 @@
 namespace {
 
 // Who can read the log must not be able to take over an account or a purchase.
-bool isSecret(const QString& key)
+bool isSecret(const QString& key, const Value& value)
 {
-    static const QSet<QString> secrets{"session_id", "receipt", "pass", "code", "signature", "signedData"};
+    static const QSet<QString> secrets{"session_id", "receipt", "code", "signature", "signedData"};
+    if (key == "pass") // as a number it is a player's status
+        return !value.isNumeric();
     return key.endsWith("uid") || secrets.contains(key);
 }
 
@@ -27,7 +29,7 @@ void dump(const Value& target, const QString& indent, QStringList& lines);
 
 void dumpEntry(const QString& key, const Value& value, const QString& indent, QStringList& lines)
 {
-    if (isSecret(key)) {
+    if (isSecret(key, value)) {
         lines += indent + key + ":***";
     } else if (value.isList() || value.isRecord()) {
         lines += indent + key + ":Array";
@@ -39,7 +41,7 @@ void dumpEntry(const QString& key, const Value& value, const QString& indent, QS
 
 void dump(const Value& target, const QString& indent, QStringList& lines)
 {
-    for (int i = 0; i < target.size(); ++i)
+    for (int i = 0; i < int(target.items().size()); ++i)
         dumpEntry(QString::number(i), target[i], indent, lines);
     for (const Value::Entry& entry : target.entries())
         dumpEntry(entry.key, entry.value, indent, lines);

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr Seconds pauseBeforeRetry = 1s; // the store's service may still be starting
+constexpr int receiptAttempts = 1;
 
 const QString alreadyOwned = "Unable to buy item (response: 7:Item Already Owned)";
 
@@ -33,7 +34,7 @@ StoreProductRecord recordOf(const QString& productId, const InventoryStore::Prod
 } // namespace
 
 PaymentAndroid2::PaymentAndroid2(const Ref<InventoryStore>& store, const QString& apiKey)
-    : PurchaseService("DOZID.purchaseQNAndroid"),
+    : PurchaseService("DOZID.purchaseQNAndroid", receiptAttempts),
       _store(store)
 {
     if (checkStore())
@@ -54,7 +55,7 @@ void PaymentAndroid2::setProductId(const QStringList& productIds)
 void PaymentAndroid2::checkPendingReceipt(Handler<Balance> onEnd)
 {
     if (checkStore())
-        creditOwned(_productIds, {this, [=](bool, Balance money) { onEnd(money); }});
+        creditOwned(_productIds, {.onFault = onEnd});
     else
         onEnd({});
 }
@@ -62,64 +63,77 @@ void PaymentAndroid2::checkPendingReceipt(Handler<Balance> onEnd)
 void PaymentAndroid2::getProductDetails(
     const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
 {
-    const auto onRestore = [=, this] {
-        std::vector<StoreProductRecord> records;
-        for (const QString& id : productIds) {
-            if (const auto product = _store->productDetails(id.toLower()))
-                records.push_back(recordOf(id, *product));
-        }
-        onSuccess(records);
-    };
-    _store->restore(inStore(productIds), {this, onRestore}, onFault);
+    if (_store)
+        _store->restore(inStore(productIds), {this, [=, this] { onSuccess(recordsOf(productIds)); }}, onFault);
+    else
+        onSuccess({});
+}
+
+std::vector<StoreProductRecord> PaymentAndroid2::recordsOf(const QStringList& productIds) const
+{
+    std::vector<StoreProductRecord> records;
+    for (const QString& id : productIds) {
+        if (const auto product = _store->productDetails(id.toLower()))
+            records.push_back(recordOf(id, *product));
+    }
+    return records;
 }
 
 void PaymentAndroid2::executePayment(
     const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
 {
-    const QString bought = productId.toLower();
-    const OnCredited onEnd(this, [=](bool credited, Balance money) { credited ? onSuccess(money) : onFault(); });
-    // An error may hide that the store has charged: its answer was lost, or a payment took too long.
-    const auto onError
-        = [=, this] { _store->purchaseDetails(bought) ? creditOwned({bought}, onEnd, bought) : onCancel(); };
-    const auto onOutcome = [=, this](InventoryStore::Outcome outcome, const QString& error) {
-        if (outcome != InventoryStore::Outcome::Error)
-            creditOwned({bought}, onEnd, bought);
-        else if (error == alreadyOwned)
-            creditOwned(inStore(QStringList(bought) + _productIds), onEnd, bought);
-        else
-            _store->restore({bought}, {this, onError}, onFault);
-    };
-    _store->purchase(bought, {this, onOutcome});
+    if (!_store)
+        return onFault();
+    const Crediting crediting{productId.toLower(), onSuccess, {this, [=] { onFault(); }}};
+    _store->purchase(crediting.bought,
+        {this, [=, this](auto outcome, auto error) { onOutcome(outcome, error, crediting, onCancel); }});
+}
+
+void PaymentAndroid2::onOutcome(
+    InventoryStore::Outcome outcome, const QString& error, const Crediting& crediting, const Handler<>& onCancel)
+{
+    const QStringList bought(crediting.bought);
+    if (outcome != InventoryStore::Outcome::Error)
+        return creditOwned(bought, crediting);
+    if (error == alreadyOwned)
+        return creditOwned(inStore(bought + _productIds), crediting);
+    _store->restore(bought, {this, [=, this] { onRestoreAfterError(crediting, onCancel); }},
+        {this, [=] { crediting.onFault({}); }});
+}
+
+// An error may hide that the store has charged: its answer was lost, or a payment took too long.
+void PaymentAndroid2::onRestoreAfterError(const Crediting& crediting, const Handler<>& onCancel)
+{
+    if (_store->purchaseDetails(crediting.bought))
+        creditOwned({crediting.bought}, crediting);
+    else
+        onCancel();
 }
 
 void PaymentAndroid2::restore(
     const QStringList& productIds, const Handler<>& onSuccess, const Handler<>& onFault, int tries)
 {
-    const auto retry = [=, this] {
-        if (tries > 1)
-            after(pauseBeforeRetry, {this, [=, this] { restore(productIds, onSuccess, onFault, tries - 1); }});
-        else
-            onFault();
-    };
-    _store->restore(productIds, onSuccess, {this, retry});
+    const Handler<> again{this, [=, this] { restore(productIds, onSuccess, onFault, tries - 1); }};
+    const Handler<> retry{this, [=] { after(pauseBeforeRetry, again); }};
+    _store->restore(productIds, onSuccess, tries > 1 ? retry : onFault);
 }
 
-// The last product first. One that was bought stands first in the list, and has to be there.
-void PaymentAndroid2::creditOwned(const QStringList& productIds, const OnCredited& onEnd, const QString& bought)
+void PaymentAndroid2::creditOwned(const QStringList& productIds, const Crediting& crediting)
 {
-    const auto onRestore = [=, this] {
-        std::deque<OpenPurchase> open;
-        for (const QString& id : productIds) {
-            const auto purchase = _store->purchaseDetails(id);
-            if (purchase)
-                open.push_front({purchase->productId,
-                    {{"get", {{"signature", purchase->signature}, {"signedData", purchase->signedData}}}}});
-            else if (id == bought)
-                return onEnd(false, {});
+    restore(productIds, {this, [=, this] { onRestoreOwned(productIds, crediting); }},
+        {this, [=] { crediting.onFault({}); }});
+}
+
+// The last product first.
+void PaymentAndroid2::onRestoreOwned(const QStringList& productIds, Crediting crediting)
+{
+    for (const QString& id : productIds) {
+        if (const auto purchase = _store->purchaseDetails(id)) {
+            const Value proof{{"signature", purchase->signature}, {"signedData", purchase->signedData}};
+            crediting.open.push_front({id, {{"get", proof}}});
         }
-        credit(std::move(open), onEnd);
-    };
-    restore(productIds, {this, onRestore}, {this, [=] { onEnd(false, {}); }});
+    }
+    sendReceipt(std::move(crediting));
 }
 
 void PaymentAndroid2::close(const QString& productId, Handler<> onSuccess, Handler<> onFault)

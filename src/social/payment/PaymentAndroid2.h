@@ -18,8 +18,13 @@ public:
 
 private:
     bool checkStore() const;
+    std::vector<StoreProductRecord> recordsOf(const QStringList& productIds) const;
+    void onOutcome(
+        InventoryStore::Outcome outcome, const QString& error, const Crediting& crediting, const Handler<>& onCancel);
+    void onRestoreAfterError(const Crediting& crediting, const Handler<>& onCancel);
     void restore(const QStringList& productIds, const Handler<>& onSuccess, const Handler<>& onFault, int tries = 3);
-    void creditOwned(const QStringList& productIds, const OnCredited& onEnd, const QString& bought = {});
+    void creditOwned(const QStringList& productIds, const Crediting& crediting);
+    void onRestoreOwned(const QStringList& productIds, Crediting crediting);
     void close(const QString& productId, Handler<> onSuccess, Handler<> onFault) override;
 
     const Ref<InventoryStore> _store;

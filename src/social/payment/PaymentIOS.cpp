@@ -2,9 +2,21 @@
 
 #include "base/Base64.h"
 
+namespace {
+
+constexpr int receiptAttempts = 3;
+
+} // namespace
+
+PaymentIOS::PaymentIOS(const Ref<TransactionStore>& store)
+    : PurchaseService("DOZID.purchaseQN", receiptAttempts),
+      _store(store)
+{
+}
+
 void PaymentIOS::checkPendingReceipt(Handler<Balance> onEnd)
 {
-    creditPending({this, [=](bool, Balance money) { onEnd(money); }});
+    getPendingTransaction({.onFault = onEnd});
 }
 
 void PaymentIOS::getProductDetails(
@@ -13,30 +25,35 @@ void PaymentIOS::getProductDetails(
     _store->getProductDetails(productIds, std::move(onSuccess), std::move(onFault));
 }
 
-// Whatever comes of a purchase, those that were left open are credited with it.
 void PaymentIOS::executePayment(
     const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
 {
-    using Outcome = TransactionStore::Outcome;
-    const auto onOutcome = [=, this](Outcome outcome) {
-        if (outcome == Outcome::Success)
-            creditPending({this, [=](bool credited, Balance money) { credited ? onSuccess(money) : onFault(); }});
-        else
-            checkPendingReceipt({this, [=] { outcome == Outcome::Cancel ? onCancel() : onFault(); }});
-    };
-    _store->purchase(productId, {this, onOutcome});
+    const Crediting crediting{.onSuccess = onSuccess, .onFault = {this, [=] { onFault(); }}};
+    _store->purchase(
+        productId, {this, [=, this](auto outcome, auto id) { onOutcome(outcome, id, crediting, onCancel); }});
 }
 
-// In the store's order: a purchase just made comes last.
-void PaymentIOS::creditPending(const OnCredited& onEnd)
+// Whatever comes of a purchase, those that were left open are credited with it.
+void PaymentIOS::onOutcome(
+    TransactionStore::Outcome outcome, const QString& transaction, Crediting crediting, const Handler<>& onCancel)
 {
-    const auto onRead = [=, this](const std::vector<TransactionStore::Transaction>& transactions) {
-        std::deque<OpenPurchase> open;
-        for (const auto& [identifier, receipt] : transactions)
-            open.push_back({identifier, {{"receipt", Base64::Encode(receipt)}}});
-        credit(open, onEnd);
-    };
-    _store->getPendingTransactions({this, onRead});
+    if (outcome == TransactionStore::Outcome::Success)
+        crediting.bought = transaction;
+    else if (outcome == TransactionStore::Outcome::Cancel)
+        crediting.onFault = {this, [=] { onCancel(); }};
+    getPendingTransaction(crediting);
+}
+
+void PaymentIOS::getPendingTransaction(const Crediting& crediting)
+{
+    _store->getPendingTransactions({this, [=, this](const Transactions& all) { onReadPending(crediting, all); }});
+}
+
+void PaymentIOS::onReadPending(Crediting crediting, const Transactions& pending)
+{
+    for (const auto& [identifier, receipt] : pending)
+        crediting.open.push_back({identifier, {{"receipt", Base64::Encode(receipt)}}});
+    sendReceipt(std::move(crediting));
 }
 
 void PaymentIOS::close(const QString& transaction, Handler<> onSuccess, Handler<> onFault)

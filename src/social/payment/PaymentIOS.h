@@ -5,7 +5,7 @@
 
 class PaymentIOS : public PurchaseService {
 public:
-    explicit PaymentIOS(const Ref<TransactionStore>& store) : PurchaseService("DOZID.purchaseQN"), _store(store) {}
+    explicit PaymentIOS(const Ref<TransactionStore>& store);
 
     void checkPendingReceipt(Handler<Balance> onEnd) override;
     void getProductDetails(const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess,
@@ -14,7 +14,12 @@ public:
         const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel) override;
 
 private:
-    void creditPending(const OnCredited& onEnd);
+    using Transactions = std::vector<TransactionStore::Transaction>;
+
+    void onOutcome(
+        TransactionStore::Outcome outcome, const QString& transaction, Crediting crediting, const Handler<>& onCancel);
+    void getPendingTransaction(const Crediting& crediting);
+    void onReadPending(Crediting crediting, const Transactions& pending);
     void close(const QString& transaction, Handler<> onSuccess, Handler<> onFault) override;
 
     const Ref<TransactionStore> _store;

@@ -2,33 +2,41 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
-
-PurchaseService::Balance balanceIn(const Value& reply)
+// One after another. One that fails must not hold up the others: each of them has been paid for.
+void PurchaseService::sendReceipt(Crediting crediting)
 {
-    bool isNumber = false;
-    const qint64 money = reply["money"].text().toLongLong(&isNumber);
-    return isNumber ? PurchaseService::Balance(money) : std::nullopt;
+    if (crediting.open.empty())
+        return (crediting.credited ? crediting.onSuccess : crediting.onFault)(crediting.money);
+    ++crediting.attempts;
+    SocialInfo& info = SocialInfo::instance();
+    Value args = crediting.open.front().proof;
+    args.set("session_id", info.seid);
+    info.amfService({this, [=, this](const Value& reply) { onSuccessSendReceipt(crediting, reply); }},
+        {this, [this] { _wasFault = true; }}, _command, args, {this, [=, this] { onEndSendReceipt(crediting); }});
 }
 
-} // namespace
-
-// One after another. One that fails must not hold up the others: each of them has been paid for.
-void PurchaseService::credit(std::deque<OpenPurchase> open, const OnCredited& onEnd, bool credited, Balance money)
+void PurchaseService::onSuccessSendReceipt(Crediting crediting, const Value& reply)
 {
-    if (open.empty())
-        return onEnd(credited, money);
-    const OpenPurchase purchase = open.front();
-    open.pop_front();
+    const QString identifier = crediting.open.front().identifier;
+    if (identifier == crediting.bought)
+        crediting.credited = true;
+    if (reply["money"].isNumeric())
+        crediting.money = reply["money"].integer();
+    const Handler<> next{this, [=, this] { sendNextReceipt(crediting); }};
+    close(identifier, next, next);
+}
 
-    const Handler<> onFault(this, [=, this] { credit(open, onEnd, false, money); });
-    const auto onSuccess = [=, this](const Value& reply) {
-        const Balance balance = balanceIn(reply);
-        close(
-            purchase.identifier, {this, [=, this] { credit(open, onEnd, true, balance ? balance : money); }}, onFault);
-    };
-    SocialInfo& info = SocialInfo::instance();
-    Value args = purchase.proof;
-    args.set("session_id", info.seid);
-    info.amfService({this, onSuccess}, {}, _command, args, onFault);
+void PurchaseService::onEndSendReceipt(const Crediting& crediting)
+{
+    if (std::exchange(_wasFault, false) && crediting.attempts < _attempts)
+        sendReceipt(crediting);
+    else
+        sendNextReceipt(crediting);
+}
+
+void PurchaseService::sendNextReceipt(Crediting crediting)
+{
+    crediting.open.pop_front();
+    crediting.attempts = 0;
+    sendReceipt(std::move(crediting));
 }

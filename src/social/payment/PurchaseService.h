@@ -28,7 +28,8 @@ public:
         const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
         = 0;
 
-    // Buys one unit. `onSuccess` runs only when it has been credited; after `onFault` it may still be credited later.
+    // Buys one unit. `onSuccess` runs when this purchase has been credited, whatever has come of others and of
+    // closing it; after `onFault` it may still be credited later.
     virtual void executePayment(
         const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
         = 0;
@@ -38,13 +39,29 @@ protected:
         QString identifier; // by which the store closes it
         Value proof;        // what the server asks for
     };
-    using OnCredited = Handler<bool, Balance>; // whether the last one has been credited and closed
+    // What one check or purchase has to credit, and how far it has come.
+    struct Crediting {
+        QString bought; // the identifier of the purchase just made; empty in a check
+        Handler<Balance> onSuccess;
+        Handler<Balance> onFault; // that purchase was not credited, or there is none
+        std::deque<OpenPurchase> open;
+        int attempts = 0; // for the first of them
+        bool credited = false;
+        Balance money;
+    };
 
-    explicit PurchaseService(const char* command) : _command(command) {}
+    // `attempts`: how often a proof is sent while the server answers with a fault.
+    PurchaseService(const char* command, int attempts) : _command(command), _attempts(attempts) {}
 
-    void credit(std::deque<OpenPurchase> open, const OnCredited& onEnd, bool credited = false, Balance money = {});
+    void sendReceipt(Crediting crediting);
     virtual void close(const QString& identifier, Handler<> onSuccess, Handler<> onFault) = 0;
 
 private:
+    void onSuccessSendReceipt(Crediting crediting, const Value& reply);
+    void onEndSendReceipt(const Crediting& crediting);
+    void sendNextReceipt(Crediting crediting);
+
     const char* const _command;
+    const int _attempts;
+    bool _wasFault = false; // the call that is ending
 };

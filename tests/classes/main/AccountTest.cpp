@@ -1,6 +1,7 @@
 #include "classes/main/Account.h"
 #include "base/Trace.h"
 #include "classes/common/inherit/CityInherit.h"
+#include "platform/Platform.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 
@@ -195,4 +196,29 @@ TEST_F(AccountTest, sendsNoHandOverThatCannotWork)
         EXPECT_EQ(answerTo("CityInherit.executeBtn"), takeOver);
     }
     EXPECT_EQ(game.server.calls().size(), calls);
+}
+
+TEST_F(AccountTest, anAccountThatCannotBeDecipheredIsKept)
+{
+    const QString foreign = *Crypt("another key").encrypt("ren");
+    info.userTable->set({{"uid", foreign}}, {}, {});
+    game.root->removeFromParent();
+    game.root = SoccerMain::launch();
+    game.wait(3s);
+    for (const char* button : {"AlertBox.button1", "AlertBox.button2"}) { // tries again, begins anew
+        ASSERT_FALSE(game.root->showsTitle());
+        EXPECT_EQ(game.text("AlertBox.titleTxt"), "アカウントを読み込めませんでした。");
+        game.tap(button);
+    }
+    EXPECT_TRUE(game.root->showsTitle());
+    info.changeAccount("mio", {});
+    EXPECT_EQ(info.uid, "mio");
+
+    QByteArray stored;
+    for (const QFileInfo& entry :
+        QDir(Platform::instance().storage.filePath("PitchFiesta")).entryInfoList(QDir::Files)) {
+        if (QFile file(entry.filePath()); file.open(QIODevice::ReadOnly))
+            stored += file.readAll();
+    }
+    EXPECT_TRUE(stored.contains(foreign.toUtf8()));
 }

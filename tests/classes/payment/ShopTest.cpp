@@ -146,3 +146,16 @@ TEST_F(ShopTest, canAlwaysBeClosed)
         game.server.recover();
     }
 }
+
+TEST_F(ShopTest, aSecondTapLeavesNoIndicatorBehind)
+{
+    open();
+    for (const char* name : {"PaymentMain.rule1Btn", "PaymentMain.closeBtn"}) {
+        const QPointF place = *game.reachablePoint(game.part<>(name));
+        game.runtime.pointer.press(place);
+        game.runtime.pointer.release(place);
+    }
+    game.wait(1s);
+    EXPECT_FALSE(info.loadingFlag());
+    EXPECT_TRUE(game.shows("Rule1"));
+}

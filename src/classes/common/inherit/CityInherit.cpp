@@ -84,13 +84,15 @@ void CityInherit::onTapRegistBtn()
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
     info.startLoading();
-    info.amfService({this,
-                        [code] {
-                            SocialInfo::instance().stopLoading();
-                            storeCode(code);
-                            tellUser("引継ぎIDを発行しました。");
-                        }},
-        {}, "DOZID.writeMakeInheritance", {{"uid", info.uid}, {"code", code}, {"id", id}});
+    info.amfService({this, [=, this] { onSuccessRegist(code); }}, {}, "DOZID.writeMakeInheritance",
+        {{"uid", info.uid}, {"code", code}, {"id", id}});
+}
+
+void CityInherit::onSuccessRegist(const QString& code)
+{
+    SocialInfo::instance().stopLoading();
+    storeCode(code);
+    tellUser("引継ぎIDを発行しました。");
 }
 
 void CityInherit::onTapExecuteBtn()
@@ -109,9 +111,12 @@ void CityInherit::onSuccessInherit(const QString& uid, const QString& code)
 {
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.changeAccount(
-        uid, {this, [&info, code] {
-                  storeCode(code);
-                  info.alert({}, "データの引継ぎが完了しました。\nタイトルに戻ります。", "OK", info.returnTitle);
-              }});
+    info.changeAccount(uid, {this, [=, this] { onSuccessChangeAccount(code); }});
+}
+
+void CityInherit::onSuccessChangeAccount(const QString& code)
+{
+    storeCode(code);
+    SocialInfo& info = SocialInfo::instance();
+    info.alert({}, "データの引継ぎが完了しました。\nタイトルに戻ります。", "OK", info.returnTitle);
 }

@@ -7,14 +7,18 @@ static const SymbolClass<RulesPanel> symbol("Rule1");
 
 void RulesPanel::open(Container* host)
 {
-    SocialInfo::instance().startLoading();
-    const auto onSuccess = [this, host = Weak<Container>(host)](const Value& reply) {
-        SocialInfo::instance().stopLoading();
-        _contentTxt->setText(reply["content"].text());
-        if (host)
-            init(host);
-    };
-    SocialInfo::instance().amfService({this, onSuccess}, {}, "DOZID.readHelpAgreement", Value::record());
+    _host = host;
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &RulesPanel::onSuccessRead}, {}, "DOZID.readHelpAgreement", {});
+}
+
+void RulesPanel::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _contentTxt->setText(reply["content"].text());
+    if (_host)
+        init(_host);
 }
 
 void RulesPanel::init(Container* host)

@@ -6,6 +6,7 @@
 // Its button takes it off again. Other panels of this kind are drawn with game:class="Rule1".
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "qn/ui/ScrollBox.h"
 
@@ -16,9 +17,12 @@ public:
     void remove();
 
 private:
+    void onSuccessRead(const Value& reply);
+
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Weak<Container> _host;
 };
