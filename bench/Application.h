@@ -9,5 +9,6 @@ inline void startQt()
     static char name[] = "bench";
     static char* argv[] = {name, nullptr};
     qputenv("QT_QPA_PLATFORM", "offscreen");
-    static QApplication application(argc, argv);
+    if (!qApp)
+        new QApplication(argc, argv); // never ended: at exit the database driver would be gone before it
 }

@@ -4,12 +4,14 @@
 #include <QMouseEvent>
 #include <QPainter>
 #include <QScreen>
+#include <QWindow>
 
 #include <algorithm>
 
 namespace {
 
-constexpr int mostFramesAtOnce = 8; // after a standstill the game goes on from where it was
+constexpr int mostFramesAtOnce = 8;      // after a standstill the game goes on from where it was
+constexpr QMargins rounding(1, 1, 1, 1); // the window's units need not be whole pixels
 
 } // namespace
 
@@ -34,20 +36,22 @@ Window::Window(Runtime& runtime)
     connect(screen(), &QScreen::orientationChanged, this, [this] { tell(Event::Turned); });
 }
 
-void Window::paintEvent(QPaintEvent*)
+void Window::paintEvent(QPaintEvent* event)
 {
-    if (_runtime.needsDrawing)
+    if (_picture.image().size() != stagePixels()) // the window is new, or has another size or screen
         drawStage();
     QPainter painter(this);
-    const QRectF area = stageArea();
-    if (area != rect())
-        painter.fillRect(rect(), Qt::black);
-    painter.drawImage(area.topLeft(), _image);
+    const QRectF area(stageArea().topLeft(), QSizeF(stagePixels()) / devicePixelRatioF());
+    for (const QRect& border : QRegion(rect()) - (area.toAlignedRect() - rounding))
+        painter.fillRect(border, Qt::black);
+    for (const QRect& part : event->region()) { // copied faster one by one
+        painter.setClipRect(part);
+        painter.drawImage(area, _picture.image());
+    }
 }
 
 void Window::resizeEvent(QResizeEvent*)
 {
-    _runtime.needsDrawing = true;
     _fieldEditor->place();
 }
 
@@ -91,19 +95,25 @@ void Window::keepTime()
         _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
         _runtime.runFrame();
     }
-    if (_runtime.needsDrawing)
-        update();
+    if (_runtime.needsDrawing && windowHandle() && windowHandle()->isExposed())
+        update(drawStage());
 }
 
-void Window::drawStage()
+QRegion Window::drawStage()
 {
-    const QSize pixels = (stageArea().size() * devicePixelRatioF()).toSize();
-    if (_image.size() != pixels)
-        _image = QImage(pixels, QImage::Format_RGB32);
-    _image.setDevicePixelRatio(1); // the stage draws in pixels
-    _image.fill(Qt::black);
-    _runtime.draw(_image, scale() * devicePixelRatioF());
-    _image.setDevicePixelRatio(devicePixelRatioF());
+    const double ratio = devicePixelRatioF();
+    const QPointF corner = stageArea().topLeft();
+    QRegion changed;
+    for (const QRectF pixels : _picture.update(_runtime, stagePixels(), scale() * ratio)) {
+        const QRectF area(corner + pixels.topLeft() / ratio, pixels.size() / ratio);
+        changed += area.toAlignedRect() + rounding;
+    }
+    return changed;
+}
+
+QSize Window::stagePixels() const
+{
+    return (stageArea().size() * devicePixelRatioF()).toSize();
 }
 
 double Window::scale() const

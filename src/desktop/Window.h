@@ -2,6 +2,7 @@
 #pragma once
 
 #include "desktop/FieldEditor.h"
+#include "runtime/StagePicture.h"
 
 #include <QElapsedTimer>
 #include <QTimer>
@@ -21,16 +22,17 @@ protected:
 
 private:
     void keepTime();
-    void drawStage();
+    QRegion drawStage(); // tells which part of the window has changed
     void setActive(bool active);
     void tell(Event::Type type);
     double scale() const; // window units for a unit of the stage
     QRectF stageArea() const;
+    QSize stagePixels() const;
     QPointF onStage(QPointF inWindow) const;
 
     Runtime& _runtime;
     const Ref<FieldEditor> _fieldEditor;
-    QImage _image;
+    StagePicture _picture;
     QTimer _timer;
     QElapsedTimer _sinceStart;
     qint64 _framesRun = 0;

@@ -1,90 +1,103 @@
 #include "runtime/Canvas.h"
 
-#include <QCache>
-
 #include <cmath>
 
 namespace {
 
-constexpr double straight = 1e-3;  // a matrix this close to one without turn or scale is drawn pixel by pixel
-constexpr double belowHalf = 0.49; // a picture at half its size must not count as less on some of the frames it turns
+constexpr double straight = 1e-3; // a matrix this close to one without turn or scale is drawn pixel by pixel
 
-// Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept.
-QImage halved(const QImage& image, int times)
+bool isUpright(const QTransform& matrix)
 {
-    static QCache<std::pair<qint64, int>, QImage> halves(32 * 1024 * 1024);
-    const std::pair key(image.cacheKey(), times);
-    if (const QImage* known = halves.object(key))
-        return *known;
-    const QSize size(std::max(1, image.width() >> times), std::max(1, image.height() >> times));
-    const QImage made = image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    halves.insert(key, new QImage(made), made.sizeInBytes());
-    return made;
+    return std::abs(matrix.m12()) < straight && std::abs(matrix.m21()) < straight;
+}
+
+QRect areaOf(const Strokes& strokes)
+{
+    QRect area;
+    for (const Stroke& stroke : strokes)
+        area |= stroke.area;
+    return area;
+}
+
+const QImage& solidPixel()
+{
+    static const QRgb white = qRgb(255, 255, 255);
+    static const QImage image(reinterpret_cast<const uchar*>(&white), 1, 1, QImage::Format_RGB32);
+    return image;
 }
 
 } // namespace
 
-Canvas::Canvas(QPainter& painter, const QTransform& matrix)
-    : Canvas(painter, matrix, 1, QRectF(0, 0, painter.device()->width(), painter.device()->height()))
+Canvas::Canvas(Strokes& strokes, QSize pixels, const QTransform& matrix) : Canvas(strokes, matrix, 1, QRect({}, pixels))
 {
 }
 
-Canvas::Canvas(QPainter& painter, const QTransform& matrix, double opacity, const QRectF& area)
-    : _painter(painter),
+Canvas::Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip)
+    : _strokes(strokes),
       _matrix(matrix),
       _opacity(opacity),
-      _scale(std::sqrt(std::abs(matrix.determinant()))),
-      _area(area)
+      _clip(clip)
 {
 }
 
 Canvas Canvas::inside(const QTransform& matrix, double opacity) const
 {
-    return Canvas(_painter, matrix * _matrix, _opacity * opacity, _area);
+    return Canvas(_strokes, matrix * _matrix, _opacity * opacity, _clip);
 }
 
-Canvas Canvas::through(const QRectF& window) const
+Canvas Canvas::apart(Strokes& strokes) const
 {
-    return Canvas(_painter, _matrix, _opacity, _area & _matrix.mapRect(window));
+    return Canvas(strokes, _matrix, 1, _clip);
+}
+
+void Canvas::through(const QRectF& window, const std::function<void(const Canvas&)>& paint) const
+{
+    const QRectF seen = _matrix.mapRect(window) & _clip;
+    const QRect clip(seen.topLeft().toPoint(), seen.bottomRight().toPoint() - QPoint(1, 1));
+    if (clip.isEmpty())
+        return;
+    if (isUpright(_matrix)) {
+        paint(Canvas(_strokes, _matrix, _opacity, clip));
+        return;
+    }
+    Layer layer; // a window that is turned is a mask
+    apart(layer.mask)
+        .add(solidPixel(), QTransform(window.width(), 0, 0, window.height(), window.x(), window.y()) * _matrix);
+    paint(Canvas(layer.content, _matrix, 1, clip));
+    if (!layer.mask.empty())
+        draw(std::move(layer));
+}
+
+double Canvas::scale() const
+{
+    return std::sqrt(std::abs(_matrix.determinant()));
 }
 
 bool Canvas::sees(const QRectF& rect) const
 {
-    return _matrix.mapRect(rect).intersects(_area);
-}
-
-QRect Canvas::deviceArea(const QRectF& rect) const
-{
-    return (_matrix.mapRect(rect) & _area).toAlignedRect();
+    return _matrix.mapRect(rect).intersects(_clip);
 }
 
 void Canvas::draw(const QImage& image, QPointF origin, double pixelsPerUnit) const
 {
-    if (!sees(QRectF(origin, QSizeF(image.size()) / pixelsPerUnit)))
-        return;
-    _painter.setOpacity(_opacity);
-
-    const bool upright = std::abs(_matrix.m12()) < straight && std::abs(_matrix.m21()) < straight;
-    if (upright && std::abs(_matrix.m11() / pixelsPerUnit - 1) < straight
-        && std::abs(_matrix.m22() / pixelsPerUnit - 1) < straight) {
-        _painter.resetTransform();
-        _painter.drawImage(_matrix.map(origin).toPoint(), image);
-        return;
-    }
-
-    const double zoom = _scale / pixelsPerUnit;
-    const int halvings = zoom < belowHalf ? int(std::floor(-std::log2(zoom))) : 0;
-    const QImage source = halvings > 0 ? halved(image, halvings) : image;
-    QTransform place = _matrix;
-    place.translate(origin.x(), origin.y());
-    place.scale(image.width() / pixelsPerUnit / source.width(), image.height() / pixelsPerUnit / source.height());
-    _painter.setTransform(place);
-    _painter.drawImage(0, 0, source);
+    const QTransform place = QTransform(1 / pixelsPerUnit, 0, 0, 1 / pixelsPerUnit, origin.x(), origin.y()) * _matrix;
+    if (isUpright(_matrix) && std::abs(place.m11() - 1) < straight && std::abs(place.m22() - 1) < straight)
+        add(image, QTransform::fromTranslate(std::round(place.dx()), std::round(place.dy())));
+    else if (place.isInvertible())
+        add(image, place);
 }
 
-void Canvas::drawLayer(const QImage& layer, QPoint place) const
+void Canvas::draw(Layer layer) const
 {
-    _painter.resetTransform();
-    _painter.setOpacity(_opacity);
-    _painter.drawImage(place, layer);
+    const QRect area = layer.mask.empty() ? areaOf(layer.content) : areaOf(layer.content) & areaOf(layer.mask);
+    if (!area.isEmpty())
+        _strokes.push_back({area, _clip, _opacity, {}, {}, std::make_unique<Layer>(std::move(layer))});
+}
+
+void Canvas::add(const QImage& image, const QTransform& place) const
+{
+    const double fringe = place.isRotating() ? 1 : 0; // slanted edges are not rounded so exactly
+    const QRectF reach = place.mapRect(QRectF(image.rect())).adjusted(-fringe, -fringe, fringe, fringe);
+    if (const QRect area = (reach & _clip).toAlignedRect() & _clip; !area.isEmpty())
+        _strokes.push_back({area, _clip, _opacity, image, place});
 }

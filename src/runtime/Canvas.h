@@ -1,38 +1,37 @@
-// What display objects paint on: a painter together with the place, scale and opacity that hold for the moment.
+// What display objects paint on: a list of strokes together with the place, scale and opacity that hold for the moment.
 #pragma once
 
-#include <QImage>
-#include <QPainter>
+#include "runtime/Strokes.h"
+
+#include <functional>
 
 class Canvas {
 public:
-    Canvas(QPainter& painter, const QTransform& matrix);
+    Canvas(Strokes& strokes, QSize pixels, const QTransform& matrix);
 
     // The same surface as seen by a child that stands at `matrix`.
     Canvas inside(const QTransform& matrix, double opacity) const;
 
-    // Less of the surface: what lies outside the window is not worth drawing.
-    Canvas through(const QRectF& window) const;
+    // The same place, for the content or the mask of a layer.
+    Canvas apart(Strokes& strokes) const;
 
-    double scale() const { return _scale; }     // device pixels for one unit
-    bool sees(const QRectF& rect) const;        // whether any of it could appear
-    QRect deviceArea(const QRectF& rect) const; // the pixels of it that could appear
-    const QTransform& matrix() const { return _matrix; }
+    // Lets `paint` draw on less of the surface: nothing appears outside the window.
+    void through(const QRectF& window, const std::function<void(const Canvas&)>& paint) const;
+
+    double scale() const;                // device pixels for one unit
+    bool sees(const QRectF& rect) const; // whether any of it could appear
 
     // The picture's top left corner at `origin`, `pixelsPerUnit` of its pixels to a unit.
     void draw(const QImage& image, QPointF origin, double pixelsPerUnit = 1) const;
-
-    // A picture painted for this very surface, at its place there.
-    void drawLayer(const QImage& layer, QPoint place) const;
-
-    QPainter& painter() const { return _painter; }
+    void draw(Layer layer) const;
 
 private:
-    Canvas(QPainter& painter, const QTransform& matrix, double opacity, const QRectF& area);
+    Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip);
 
-    QPainter& _painter;
+    void add(const QImage& image, const QTransform& place) const;
+
+    Strokes& _strokes;
     QTransform _matrix;
     double _opacity;
-    double _scale;
-    QRectF _area; // of the device
+    QRect _clip; // of the device
 };

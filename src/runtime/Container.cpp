@@ -110,21 +110,14 @@ QRectF Container::bounds() const
 
 void Container::paint(const Canvas& canvas) const
 {
-    if (_window.isEmpty()) {
+    const auto drawChildren = [this](const Canvas& seen) {
         for (const Ref<DisplayObject>& child : _children)
-            child->draw(canvas);
-        return;
-    }
-    if (!canvas.sees(_window))
-        return;
-    QPainter& painter = canvas.painter();
-    painter.save();
-    painter.setTransform(canvas.matrix());
-    painter.setClipRect(_window, Qt::IntersectClip);
-    const Canvas seen = canvas.through(_window);
-    for (const Ref<DisplayObject>& child : _children)
-        child->draw(seen);
-    painter.restore();
+            child->draw(seen);
+    };
+    if (_window.isEmpty())
+        drawChildren(canvas);
+    else
+        canvas.through(_window, drawChildren);
 }
 
 DisplayObject* Container::hit(QPointF point)

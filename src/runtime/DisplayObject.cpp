@@ -8,40 +8,6 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
-// In whole numbers, 256 for 1: this runs over every pixel.
-struct ChannelChange {
-    ChannelChange(double factor, double added) : factor(int(factor * 256)), added(int(added * 256)) {}
-
-    // Colours are held multiplied by their opacity.
-    int operator()(int value, int alpha) const
-    {
-        return std::max(0, std::min(alpha, (value * factor + alpha * added) >> 8));
-    }
-
-    int factor;
-    int added;
-};
-
-void changeColors(QImage& image, const ColorChange& change)
-{
-    if (change == ColorChange())
-        return;
-    const ChannelChange red(change.red, change.addRed);
-    const ChannelChange green(change.green, change.addGreen);
-    const ChannelChange blue(change.blue, change.addBlue);
-    for (int y = 0; y < image.height(); ++y) {
-        QRgb* const row = reinterpret_cast<QRgb*>(image.scanLine(y));
-        for (int x = 0; x < image.width(); ++x) {
-            const int alpha = qAlpha(row[x]);
-            row[x] = qRgba(red(qRed(row[x]), alpha), green(qGreen(row[x]), alpha), blue(qBlue(row[x]), alpha), alpha);
-        }
-    }
-}
-
-} // namespace
-
 QTransform Placement::matrix() const
 {
     QTransform matrix = QTransform::fromTranslate(x, y);
@@ -229,9 +195,9 @@ QImage DisplayObject::snapshot(QSize size, QPointF offset, double scale) const
     KeptPicture::beginDrawing();
     QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    paint(Canvas(painter, QTransform(scale, 0, 0, scale, offset.x(), offset.y())));
+    Strokes strokes;
+    paint(Canvas(strokes, image.size(), QTransform(scale, 0, 0, scale, offset.x(), offset.y())));
+    paintStrokes(image, strokes);
     return image;
 }
 
@@ -246,34 +212,16 @@ void DisplayObject::draw(const Canvas& parent) const
         paint(canvas);
 }
 
-// Masks and colour changes concern the finished picture of a whole tree, so that one is painted apart first.
 void DisplayObject::drawThroughLayer(const Canvas& canvas) const
 {
-    const QRect area = canvas.deviceArea(bounds());
-    if (area.isEmpty())
-        return;
-    const QTransform toLayer = QTransform::fromTranslate(-area.x(), -area.y());
-    QImage layer(area.size(), QImage::Format_ARGB32_Premultiplied);
-    layer.fill(Qt::transparent);
-    QPainter painter(&layer);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    paint(Canvas(painter, canvas.matrix() * toLayer));
-
+    Layer layer{.colorChange = _colorChange};
     if (_mask) {
-        QImage cover(area.size(), QImage::Format_ARGB32_Premultiplied);
-        cover.fill(Qt::transparent);
-        QPainter coverPainter(&cover);
-        coverPainter.setRenderHint(QPainter::SmoothPixmapTransform);
-        _mask->paint(Canvas(coverPainter, _mask->stageMatrix() * stageMatrix().inverted() * canvas.matrix() * toLayer));
-        coverPainter.end();
-        painter.resetTransform();
-        painter.setOpacity(1);
-        painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
-        painter.drawImage(0, 0, cover);
+        _mask->paint(canvas.apart(layer.mask).inside(_mask->stageMatrix() * stageMatrix().inverted(), 1));
+        if (layer.mask.empty())
+            return;
     }
-    painter.end();
-    changeColors(layer, _colorChange);
-    canvas.drawLayer(layer, area.topLeft());
+    paint(canvas.apart(layer.content));
+    canvas.draw(std::move(layer));
 }
 
 bool DisplayObject::maskCovers(QPointF point) const

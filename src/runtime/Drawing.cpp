@@ -3,6 +3,7 @@
 #include "runtime/Canvas.h"
 #include "runtime/Runtime.h"
 
+#include <QPainter>
 #include <QSvgRenderer>
 
 #include <array>

@@ -1,7 +1,6 @@
 #include "runtime/Runtime.h"
 
-#include "runtime/Canvas.h"
-#include "runtime/KeptPicture.h"
+#include "runtime/StagePicture.h"
 #include "runtime/TextField.h"
 
 #include <algorithm>
@@ -61,20 +60,12 @@ void Runtime::run(Seconds time)
 
 void Runtime::draw(QImage& image, double scale)
 {
-    displayScale = scale;
-    KeptPicture::beginDrawing();
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::SmoothPixmapTransform);
-    const Canvas canvas(painter, QTransform::fromScale(scale, scale));
-    stage->draw(canvas);
-    overlay->draw(canvas);
-    needsDrawing = false;
+    paintStrokesAnew(image, stageStrokes(*this, image.size(), scale), {image.rect()});
 }
 
 QImage Runtime::picture(double scale)
 {
     QImage image((QSizeF(stageWidth, stageHeight) * scale).toSize(), QImage::Format_RGB32);
-    image.fill(Qt::black);
     draw(image, scale);
     return image;
 }

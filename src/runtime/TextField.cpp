@@ -5,6 +5,7 @@
 
 #include <QFont>
 #include <QGlyphRun>
+#include <QPainter>
 #include <QPainterPath>
 #include <QRawFont>
 

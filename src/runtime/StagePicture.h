@@ -1,0 +1,22 @@
+// The picture of the stage, kept from frame to frame. Only what has changed is painted again.
+//
+//     for (const QRect& area : _picture.update(runtime, pixels, scale))
+//         show(_picture.image(), area);
+#pragma once
+
+#include "runtime/Strokes.h"
+
+class Runtime;
+
+// All that the stage and its overlay show now, `scale` pixels to a unit. They count as drawn then.
+Strokes stageStrokes(Runtime& runtime, QSize pixels, double scale);
+
+class StagePicture {
+public:
+    std::vector<QRect> update(Runtime& runtime, QSize pixels, double scale); // tells which pixels were painted
+    const QImage& image() const { return _image; }
+
+private:
+    QImage _image;
+    Strokes _strokes; // that the image shows
+};

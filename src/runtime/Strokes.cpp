@@ -1,0 +1,177 @@
+#include "runtime/Strokes.h"
+
+#include <QCache>
+#include <QPainter>
+
+#include <algorithm>
+#include <cmath>
+#include <span>
+
+namespace {
+
+constexpr double belowHalf = 0.49; // a picture at half its size must not count as less on some of the frames it turns
+
+// Qt shares any more rows than these among threads. For a small picture, waking them costs more than the painting.
+constexpr int rowsWithoutThreads = 95;
+constexpr int worthThreads = 400 * 400; // pixels
+
+// In whole numbers, 256 for 1: this runs over every pixel.
+struct ChannelChange {
+    ChannelChange(double factor, double added) : factor(int(factor * 256)), added(int(added * 256)) {}
+
+    // Colours are held multiplied by their opacity.
+    int operator()(int value, int alpha) const
+    {
+        return std::max(0, std::min(alpha, (value * factor + alpha * added) >> 8));
+    }
+
+    int factor;
+    int added;
+};
+
+void changeColors(QImage& image, const ColorChange& change)
+{
+    if (change == ColorChange())
+        return;
+    const ChannelChange red(change.red, change.addRed);
+    const ChannelChange green(change.green, change.addGreen);
+    const ChannelChange blue(change.blue, change.addBlue);
+    for (int y = 0; y < image.height(); ++y) {
+        QRgb* const row = reinterpret_cast<QRgb*>(image.scanLine(y));
+        for (int x = 0; x < image.width(); ++x) {
+            const int alpha = qAlpha(row[x]);
+            row[x] = qRgba(red(qRed(row[x]), alpha), green(qGreen(row[x]), alpha), blue(qBlue(row[x]), alpha), alpha);
+        }
+    }
+}
+
+// Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept.
+QImage halved(const QImage& image, int times)
+{
+    static QCache<std::pair<qint64, int>, QImage> halves(32 * 1024 * 1024);
+    const std::pair key(image.cacheKey(), times);
+    if (const QImage* known = halves.object(key))
+        return *known;
+    const QSize size(std::max(1, image.width() >> times), std::max(1, image.height() >> times));
+    const QImage made = image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    halves.insert(key, new QImage(made), made.sizeInBytes());
+    return made;
+}
+
+// Paints on an image whose top left pixel is `corner` of the whole surface.
+class Brush {
+public:
+    explicit Brush(QImage& image, QPoint corner = {}) : _painter(&image), _corner(corner) {}
+
+    void paint(std::span<const Stroke> strokes, const QRect& area)
+    {
+        for (const Stroke& stroke : strokes) {
+            if (!stroke.area.intersects(area))
+                continue;
+            _painter.setOpacity(stroke.opacity);
+            if (stroke.layer)
+                paintLayer(*stroke.layer, stroke.area & area);
+            else
+                paintPicture(stroke, area);
+        }
+    }
+
+    void blacken(const QRect& area)
+    {
+        clipTo(area);
+        _painter.setOpacity(1);
+        _painter.setTransform({});
+        _painter.fillRect(area.translated(-_corner), Qt::black);
+    }
+
+private:
+    static QImage paintedApart(const Strokes& strokes, const QRect& area)
+    {
+        QImage image(area.size(), QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+        Brush(image, area.topLeft()).paint(strokes, area);
+        return image;
+    }
+
+    void clipTo(const QRect& clip)
+    {
+        if (std::exchange(_clip, clip) == clip)
+            return;
+        _painter.setTransform({});
+        _painter.setClipRect(clip.translated(-_corner));
+    }
+
+    void paintPicture(const Stroke& stroke, const QRect& area)
+    {
+        const QImage& image = stroke.image;
+        const double zoom = std::sqrt(std::abs(stroke.place.determinant()));
+        const int halvings = zoom < belowHalf ? int(std::floor(-std::log2(zoom))) : 0;
+        const QImage source = halvings > 0 ? halved(image, halvings) : image;
+        QTransform place = stroke.place * QTransform::fromTranslate(-_corner.x(), -_corner.y());
+        place.scale(double(image.width()) / source.width(), double(image.height()) / source.height());
+
+        const QRect part = stroke.area & area;
+        if (!place.isScaling() || part.height() <= rowsWithoutThreads || part.width() * part.height() > worthThreads) {
+            paintImage(source, place, stroke.clip & area);
+            return;
+        }
+        for (int top = part.top(); top <= part.bottom(); top += rowsWithoutThreads)
+            paintImage(source, place, part & QRect(part.left(), top, part.width(), rowsWithoutThreads));
+    }
+
+    void paintImage(const QImage& image, const QTransform& place, const QRect& clip)
+    {
+        clipTo(clip);
+        _painter.setRenderHint(
+            QPainter::SmoothPixmapTransform, place.isScaling()); // without it, pixels are just copied
+        _painter.setTransform(place);
+        _painter.drawImage(0, 0, image);
+    }
+
+    void paintLayer(const Layer& layer, const QRect& area)
+    {
+        QImage image = paintedApart(layer.content, area);
+        if (!layer.mask.empty()) {
+            QPainter painter(&image);
+            painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+            painter.drawImage(0, 0, paintedApart(layer.mask, area));
+        }
+        changeColors(image, layer.colorChange);
+        paintImage(image, QTransform::fromTranslate(area.x() - _corner.x(), area.y() - _corner.y()), area);
+    }
+
+    QPainter _painter;
+    const QPoint _corner;
+    QRect _clip;
+};
+
+bool hides(const Stroke& stroke, const QRect& area)
+{
+    return stroke.area.contains(area) && !stroke.layer && stroke.opacity >= 1 && !stroke.image.hasAlphaChannel()
+        && !stroke.place.isRotating() && stroke.place.mapRect(QRectF(stroke.image.rect())).contains(area);
+}
+
+} // namespace
+
+Strokes::const_iterator lowestSeen(const Strokes& strokes, const QRect& area)
+{
+    const auto cover
+        = std::find_if(strokes.rbegin(), strokes.rend(), [&](const Stroke& stroke) { return hides(stroke, area); });
+    return cover == strokes.rend() ? strokes.begin() : std::prev(cover.base());
+}
+
+void paintStrokes(QImage& surface, const Strokes& strokes)
+{
+    Brush(surface).paint(strokes, surface.rect());
+}
+
+void paintStrokesAnew(QImage& surface, const Strokes& strokes, const std::vector<QRect>& areas)
+{
+    Brush brush(surface);
+    for (const QRect& area : areas) {
+        const auto lowest = lowestSeen(strokes, area);
+        if (lowest == strokes.end() || !hides(*lowest, area))
+            brush.blacken(area);
+        brush.paint({lowest, strokes.end()}, area);
+    }
+}

@@ -1,0 +1,34 @@
+// A drawing as a list: which picture goes where, the lowest first. Display objects make it through a Canvas; it can be
+// painted in any part, and compared with the list before it.
+#pragma once
+
+#include "runtime/DisplayObject.h"
+
+struct Stroke;
+using Strokes = std::vector<Stroke>;
+
+// Masks and colour changes concern the finished picture of a whole tree, so that one is painted apart first.
+struct Layer {
+    Strokes content;
+    Strokes mask; // empty: all of the content is seen
+    ColorChange colorChange;
+};
+
+// One picture, or one layer.
+struct Stroke {
+    QRect area; // the pixels that it may touch
+    QRect clip; // what the windows that it lies in leave of the surface
+    double opacity = 1;
+    QImage image;
+    QTransform place; // from the image's pixels to those of the surface
+    std::unique_ptr<const Layer> layer;
+};
+
+// The first stroke that matters in an area: an opaque picture hides those below it.
+Strokes::const_iterator lowestSeen(const Strokes& strokes, const QRect& area);
+
+// Over what the surface holds.
+void paintStrokes(QImage& surface, const Strokes& strokes);
+
+// In these areas alone, and over black.
+void paintStrokesAnew(QImage& surface, const Strokes& strokes, const std::vector<QRect>& areas);
