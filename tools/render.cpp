@@ -1,20 +1,20 @@
 // Draws a symbol or a screen into a PNG file, as a user would see it after some steps.
 //
 //     render panel.png show:Rule1
-//     render rules.png tap:SoccerTitle.ruleBtn wait:1
-//     render league.png login tap:gameBtn wait:2
-//     render home@2.png scale:2 wait:3
+//     render rules.png road:title/rules drag:Rule1.box=0,-200
+//     render home@2.png login scale:2
+//     render --all FOLDER [-jPROCESSES] [ROAD]...   every road into FOLDER/SCENE/NAME.png, a sheet into
+//     FOLDER/SCENE.png
 //
-// Steps: login (to the ground), show:SYMBOL (alone on an empty stage, at its middle unless it is a whole screen),
-// tap:PART, type:FIELD=TEXT, wait:SECONDS, overlay:SCENE (once the game has begun), frame:PART=NUMBER, scale:NUMBER,
-// avatar:NUMBER=POSE (a player of the login reply in the frames of a pose, side by side). Parts are named as the tests
-// name them.
+// Steps: those of tests/roads/README.md, and show:SYMBOL (alone on an empty stage, at its middle unless it is a whole
+// screen), frame:PART=NUMBER, scale:NUMBER, avatar:NUMBER=POSE (a player of the login reply in the frames of a pose,
+// side by side).
 #include "chara/Avatar.h"
 #include "platform/Platform.h"
-#include "social/SocialInfo.h"
-#include "tests/harness/Game.h"
+#include "tests/harness/Steps.h"
+#include "tests/harness/Workers.h"
 
-#include <QApplication>
+#include <QPainter>
 
 #include <cstdio>
 
@@ -83,51 +83,108 @@ void showPose(Game& game, int player, const QString& name)
     }
 }
 
-void take(Game& game, const QString& step, double& scale)
+// The steps that only a picture needs. Empty for any other.
+std::function<void()> ownStep(Game& game, const QString& step, double& scale)
 {
     const QString verb = step.section(':', 0, 0);
-    const QString object = step.section(':', 1);
-    const QString left = object.section('=', 0, 0);
-    const QString right = object.section('=', 1);
+    const QString left = step.section(':', 1).section('=', 0, 0);
+    const QString right = step.section('=', 1);
     if (verb == "show")
-        show(game, object);
-    else if (verb == "tap")
-        game.tap(object);
-    else if (verb == "login")
-        game.logIn();
-    else if (verb == "type")
-        game.type(left, right);
-    else if (verb == "wait")
-        game.wait(Seconds(object.toDouble()));
-    else if (verb == "overlay")
-        SocialInfo::instance().addSceneOnStage(object);
-    else if (verb == "frame")
-        game.part<>(left).gotoAndStop(right.toInt());
-    else if (verb == "avatar")
-        showPose(game, left.toInt(), right);
-    else if (verb == "scale")
-        scale = object.toDouble();
-    else
-        throw std::runtime_error("no such step: " + step.toStdString());
+        return [=, &game] { show(game, left); };
+    if (verb == "frame")
+        return [=, &game] { game.part<>(left).gotoAndStop(right.toInt()); };
+    if (verb == "avatar")
+        return [=, &game] { showPose(game, left.toInt(), right); };
+    if (verb == "scale")
+        return [=, &scale] { scale = left.toDouble(); };
+    return {};
+}
+
+void save(const QImage& picture, const QString& file)
+{
+    QFileInfo(file).dir().mkpath(".");
+    if (!picture.save(file))
+        throw std::runtime_error("can't write " + file.toStdString());
+}
+
+// Where a step fails, the picture shows how far it came.
+void render(Game& game, const QStringList& steps, const QString& file)
+{
+    double scale = 1;
+    QStringList waiting;
+    try {
+        for (const QString& step : steps) {
+            if (const std::function<void()> take = ownStep(game, step, scale)) {
+                takeSteps(game, std::exchange(waiting, {}));
+                take();
+            } else {
+                waiting.append(step);
+            }
+        }
+        takeSteps(game, waiting);
+    } catch (const StepError&) {
+        save(game.picture(scale), file);
+        throw;
+    }
+    save(game.picture(scale), file);
+}
+
+QImage sheetOf(const QStringList& roads, const QDir& folder)
+{
+    constexpr int columns = 4;
+    constexpr QSize small(stageWidth * 2 / 5, stageHeight * 2 / 5);
+    constexpr int gap = 8;
+    constexpr int captionHeight = 26;
+    constexpr QSize cell = small + QSize(gap, gap + captionHeight);
+    const int rows = (int(roads.size()) + columns - 1) / columns;
+    QImage sheet(gap + columns * cell.width(), gap + rows * cell.height(), QImage::Format_RGB32);
+    sheet.fill(Qt::white);
+    QPainter painter(&sheet);
+    for (int i = 0; i < roads.size(); ++i) {
+        const QPoint corner(gap + i % columns * cell.width(), gap + i / columns * cell.height());
+        if (const QImage picture(folder.filePath(roads[i] + ".png")); !picture.isNull())
+            painter.drawImage(corner, picture.scaled(small, Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
+        painter.drawText(
+            corner.x(), corner.y() + small.height(), small.width(), captionHeight, Qt::AlignCenter, roads[i]);
+    }
+    return sheet;
+}
+
+bool renderAll(const QDir& folder, QStringList words)
+{
+    const int processes = takeProcessCount(words);
+    const std::vector<Road> roads = roadsNamed(words);
+    const bool areDrawn = forEachRoad(roads, processes, [&](const Road& road) {
+        Game game(Game::usedDevice());
+        render(game, road.steps(), folder.filePath(road.name + ".png"));
+        return QStringList();
+    });
+    std::map<QString, QStringList> scenes;
+    for (const Road& road : roads)
+        scenes[road.scene()].append(road.name);
+    const auto application = startWithoutDisplay();
+    for (const auto& [scene, names] : scenes)
+        save(sheetOf(names, folder), folder.filePath(scene + ".png"));
+    return areDrawn;
 }
 
 } // namespace
 
 int main(int argc, char** argv)
 {
-    qputenv("QT_QPA_PLATFORM", "offscreen");
-    QApplication application(argc, argv);
-    const QStringList words = application.arguments();
-    if (words.size() < 2) {
-        std::fputs("render FILE.png [STEP]...\n", stderr);
+    QStringList words(argv + 1, argv + argc);
+    const bool all = words.removeOne("--all");
+    if (words.isEmpty()) {
+        std::fputs("render FILE.png [STEP]...\nrender --all FOLDER [-jPROCESSES] [ROAD]...\n", stderr);
         return 2;
     }
     try {
+        if (all)
+            return renderAll(words.first(), words.sliced(1)) ? 0 : 1;
+        const auto application = startWithoutDisplay();
         Game game;
-        double scale = 1;
-        for (const QString& step : words.mid(2))
-            take(game, step, scale);
-        return game.picture(scale).save(words[1]) ? 0 : 1;
+        render(game, words.sliced(1), words.first());
+        return 0;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

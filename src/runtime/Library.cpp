@@ -50,6 +50,8 @@ Ref<TextField> makeText(const SymbolText& text, QSizeF size)
     field->setInput(text.input);
     field->setMaxLength(text.maxLength);
     field->setText(text.content);
+    if (!text.fixed)
+        field->markAsSample();
     return field;
 }
 
@@ -68,13 +70,21 @@ Ref<DisplayObject> makePlaced(const SymbolPart& part)
 
 } // namespace
 
+struct ModuleShelf {
+    ModuleReader::Symbols symbols;
+    ModuleReader reader{symbols};
+    QHash<QString, ModuleReader::Symbols> modules; // by folder
+};
+
 Library::Library() : _reader(std::make_unique<ModuleReader>(_symbols)) {}
 
 Library::~Library() = default;
 
 void Library::load(const QDir& folder)
 {
-    const ModuleReader::Symbols added = _reader->read(folder);
+    if (_shelf && _shelf->modules.contains(folder.path()))
+        return _symbols.insert(_shelf->modules[folder.path()]);
+    const ModuleReader::Symbols added = (_shelf ? _shelf->reader : *_reader).read(folder);
     _symbols.insert(added);
     try {
         for (const std::shared_ptr<const Symbol>& symbol : added)
@@ -84,6 +94,15 @@ void Library::load(const QDir& folder)
             _symbols.remove(*symbol);
         throw ModuleError(error.what());
     }
+    if (_shelf) {
+        _shelf->symbols.insert(added);
+        _shelf->modules.insert(folder.path(), added);
+    }
+}
+
+std::shared_ptr<ModuleShelf> Library::makeShelf()
+{
+    return std::make_shared<ModuleShelf>();
 }
 
 // Makes one of each class that stands for this symbol or a group in it: a class asks for its parts while it is made.

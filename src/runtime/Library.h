@@ -21,6 +21,7 @@ public:
 };
 
 class ModuleReader;
+struct ModuleShelf;
 
 class Library {
 public:
@@ -30,6 +31,10 @@ public:
     // Reads every file of a module's folder. Symbols that are known already keep their first definition. Throws
     // ModuleError when a file cannot be read or a symbol lacks what its class asks for; the module is not loaded then.
     void load(const QDir& folder);
+
+    // For a program that starts the game many times: the libraries at one shelf read each module once between them.
+    static std::shared_ptr<ModuleShelf> makeShelf();
+    void useShelf(std::shared_ptr<ModuleShelf> shelf) { _shelf = std::move(shelf); }
 
     QStringList symbols() const;                                     // names of all, sorted
     bool isFrom(const QString& symbol, const QString& module) const; // whether that module's folder defined it
@@ -49,6 +54,7 @@ private:
 
     QHash<QString, std::shared_ptr<const Symbol>> _symbols;
     std::unique_ptr<ModuleReader> _reader;
+    std::shared_ptr<ModuleShelf> _shelf;
 };
 
 // Makes a class known under the name of its symbol.

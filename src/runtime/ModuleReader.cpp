@@ -313,6 +313,7 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
     style.centered = _styles.value(node, "dominant-baseline") == "central";
     style.wrapped = node.attribute("game:wrap").as_bool();
     text->content = QString::fromUtf8(node.text().get());
+    text->fixed = node.attribute("game:fixed").as_bool() || part.name.isEmpty();
     text->input = node.attribute("game:input").as_bool();
     text->maxLength = node.attribute("game:max").as_int();
     part.text = text;
@@ -482,7 +483,7 @@ std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const
 {
     constexpr std::array known{"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask", "max",
-        "on", "open", "part", "step", "stop", "window", "wrap"};
+        "fixed", "on", "open", "part", "step", "stop", "window", "wrap"};
     for (const pugi::xml_attribute& attribute : node.attributes()) {
         const char* const name = attribute.name() + ownPrefix.size();
         const auto isName = [name](const char* other) { return std::strcmp(name, other) == 0; };

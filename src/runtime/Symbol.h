@@ -29,7 +29,8 @@ struct FrameRange {
 
 struct SymbolText {
     TextStyle style;
-    QString content; // what the designer wrote
+    QString content;    // what the designer wrote
+    bool fixed = false; // and it is meant for the user, though code may replace it
     bool input = false;
     int maxLength = 0;
 };

@@ -32,6 +32,7 @@ TextField::TextField(const TextStyle& style, const QRectF& box) : _style(style),
 
 void TextField::setText(const QString& text)
 {
+    _sample = false;
     if (text == _text && _ranges.isEmpty())
         return;
     _text = text;

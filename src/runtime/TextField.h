@@ -33,6 +33,8 @@ public:
     const QString& text() const { return _text; }
     void setText(const QString& text);
     void appendText(const QString& text) { setText(_text + text); }
+    void markAsSample() { _sample = true; } // the text only holds the place of the one that code will set
+    bool showsSample() const { return _sample && !_text.isEmpty(); }
 
     const TextStyle& style() const { return _style; }
     void setStyle(const TextStyle& style);                // also for texts set later
@@ -80,6 +82,7 @@ private:
     TextStyle _style;
     QRectF _box;
     QList<QTextLayout::FormatRange> _ranges;
+    bool _sample = false;
     bool _growing = false;
     bool _input = false;
     int _maxLength = 0; // 0: no limit

@@ -11,10 +11,24 @@
 #include <QCoreApplication>
 
 #include <cmath>
+#include <filesystem>
 
 namespace {
 
 constexpr Seconds untilButtonsHaveActed = 0.2s;
+constexpr Seconds frame = 1s / double(framesPerSecond);
+
+std::shared_ptr<ModuleShelf> shelf;
+
+// The game replaces these files and never writes into them, so devices can share them.
+void linkCaches(const QString& from, const QString& to)
+{
+    using Option = std::filesystem::copy_options;
+    for (const char* folder : {"file", "stores"}) {
+        std::filesystem::copy(QDir(from).filesystemPath() / folder, QDir(to).filesystemPath() / folder,
+            Option::recursive | Option::create_hard_links);
+    }
+}
 
 bool isNamed(const DisplayObject& object, const QString& name)
 {
@@ -46,19 +60,25 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
 
 } // namespace
 
-Game::Game() : _http(make<DirectHttp>(server))
+Game::Game(const QString& device)
 {
+    if (!device.isEmpty())
+        linkCaches(device, _storage.path());
+    if (!shelf) {
+        shelf = Library::makeShelf();
+        qAddPostRoutine(forgetModules);
+    }
+    runtime.library.useShelf(shelf);
     Platform& platform = Platform::instance();
     platform.system = "Test";
     platform.storage = QDir(_storage.path());
     platform.package = QDir(sourcePath("modules"));
-    platform.http = _http;
+    platform.http = line;
     platform.audio = make<RecordingAudio>();
     useLocalStores();
     Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
-    root = SoccerMain::launch();
-    waitUntil([this] { return root->showsTitle(); });
+    launch();
 }
 
 Game::~Game()
@@ -66,6 +86,60 @@ Game::~Game()
     root = nullptr;
     SocialInfo::end();
     Platform::instance().http = nullptr;
+}
+
+QString Game::usedDevice()
+{
+    static const QTemporaryDir device;
+    if (QDir(device.path()).isEmpty()) {
+        Game first;
+        first.logIn();
+        first.settle();
+        linkCaches(first._storage.path(), device.path());
+    }
+    return device.path();
+}
+
+void Game::forgetModules()
+{
+    shelf = nullptr;
+}
+
+void Game::launch()
+{
+    root = SoccerMain::launch();
+    waitUntil([this] { return root->showsTitle(); });
+}
+
+void Game::storeUser(User user)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.uid = user == User::New ? "" : "local-player";
+    info.tutorial = user == User::Known ? 0 : 1;
+    info.userTable->setAccount(info.uid, {}, {});
+    info.userTable->set({{"tutorial", info.tutorial}}, {}, {});
+}
+
+void Game::restartAs(User user)
+{
+    storeUser(user);
+    runtime.overlay->removeChildren();
+    runtime.stage->removeChildren();
+    runtime.tweens.stopAll();
+    runtime.clock.stopAll();
+    root = nullptr;
+    SocialInfo::end();
+    launch();
+}
+
+void Game::startOver()
+{
+    storeUser(User::New);
+    SocialInfo::instance().returnTitle();
+    settle(1s);
+    line->reset();
+    std::destroy_at(&server);
+    std::construct_at(&server);
 }
 
 void Game::logIn()
@@ -79,18 +153,44 @@ void Game::logIn()
 
 void Game::waitUntil(const std::function<bool()>& arrived)
 {
-    constexpr int longest = 60 * framesPerSecond;
-    for (int frame = 0; frame < longest && !arrived(); ++frame)
-        wait(1s / double(framesPerSecond));
-    if (!arrived())
-        throw std::runtime_error("the game does not go on");
+    if (!waitFor(arrived, 60s))
+        throw StepError("the game does not go on");
+}
+
+bool Game::waitFor(const std::function<bool()>& arrived, Seconds longest)
+{
+    for (Seconds waited = 0s; waited < longest; waited += frame) {
+        if (arrived())
+            return true;
+        wait(frame);
+    }
+    return false;
+}
+
+void Game::settle(Seconds rest)
+{
+    constexpr Seconds longest = 8s; // shorter than a call's patience
+    Seconds quiet = 0s;
+    const auto hasRested = [&] {
+        quiet = line->isQuiet() && !SocialInfo::instance().loadingFlag() ? quiet + frame : 0s;
+        return quiet > rest;
+    };
+    waitFor(hasRested, longest);
+}
+
+void Game::stayAway(Seconds time)
+{
+    runtime.stage->tell({Event::Deactivated, runtime.stage});
+    runtime.clock.setDeviceTime(
+        runtime.clock.deviceTime() + std::chrono::round<std::chrono::milliseconds>(time).count());
+    runtime.stage->tell({Event::Activated, runtime.stage});
 }
 
 void Game::wait(Seconds time)
 {
     for (auto frames = std::lround(time.count() * framesPerSecond); frames > 0; --frames) {
         QCoreApplication::processEvents();
-        _http->deliver();
+        line->runFrame();
         runtime.runFrame();
     }
 }
@@ -103,7 +203,7 @@ void Game::tap(const QString& part)
 void Game::tapAt(QPointF position)
 {
     runtime.pointer.press(position);
-    wait(1s / double(framesPerSecond));
+    wait(frame);
     runtime.pointer.release(position);
     wait(untilButtonsHaveActed);
 }
@@ -114,7 +214,7 @@ void Game::dragFrom(QPointF from, double dx, double dy)
     runtime.pointer.press(from);
     for (int step = 1; step <= steps; ++step) {
         runtime.pointer.move(from + QPointF(dx, dy) * step / steps);
-        wait(1s / double(framesPerSecond));
+        wait(frame);
     }
     runtime.pointer.release(from + QPointF(dx, dy));
 }
@@ -129,6 +229,12 @@ void Game::type(const QString& field, const QString& text)
 bool Game::shows(const QString& part) const
 {
     return find(part);
+}
+
+bool Game::reaches(const QString& part) const
+{
+    const DisplayObject* const found = find(part);
+    return found && reachablePoint(*found);
 }
 
 QString Game::text(const QString& field) const
@@ -148,7 +254,7 @@ QPointF Game::pointOn(const QString& part) const
 {
     const std::optional<QPointF> point = reachablePoint(this->part<DisplayObject>(part));
     if (!point)
-        throw std::runtime_error("no finger can reach " + part.toStdString());
+        throw StepError("no finger can reach " + part.toStdString());
     return *point;
 }
 

@@ -11,20 +11,36 @@
 
 #include "classes/main/SoccerMain.h"
 #include "runtime/Runtime.h"
-#include "server/DirectHttp.h"
+#include "tests/harness/Line.h"
 
 #include <QTemporaryDir>
 
 #include <functional>
 
+// A step could not be taken, or the server lacks what it needs.
+class StepError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
 class Game {
 public:
-    Game(); // comes up with the title
+    enum class User { New, Beginner, Known }; // without an account; with one, before the tutorial; and after it
+
+    explicit Game(const QString& device = {}); // comes up with the title, on a new device or a copy of usedDevice()
     ~Game();
 
-    void logIn(); // as a user who has an account and knows the game; stands on the ground then
+    static QString usedDevice(); // holds the sounds and the pictures of a login: quicker. Not while a game runs.
+    static void forgetModules(); // the games of a process share what was read and drawn of them
+
+    void logIn();              // as a user who has an account and knows the game; stands on the ground then
+    void restartAs(User user); // the program ends and comes up with the title again
+    void startOver();          // the program goes on, at the title, with a new user and a new server
 
     void wait(Seconds time); // replies arrive meanwhile
+    bool waitFor(const std::function<bool()>& arrived, Seconds longest);
+    void settle(Seconds rest = 0.6s); // until nothing has been loading for so long, if that happens in some seconds
+    void stayAway(Seconds time);      // in another app
 
     void tap(const QString& part); // and waits until a button has acted
     void tapAt(QPointF position);
@@ -33,29 +49,32 @@ public:
     void type(const QString& field, const QString& text);
 
     bool shows(const QString& part) const;
+    bool reaches(const QString& part) const; // a finger does
     QString text(const QString& field) const;
     template <class T = Clip>
     T& part(const QString& path) const
     {
         if (T* const found = dynamic_cast<T*>(find(path)))
             return *found;
-        throw std::runtime_error("not on the display: " + path.toStdString());
+        throw StepError("not on the display: " + path.toStdString());
     }
     std::optional<QPointF> reachablePoint(const DisplayObject& object) const; // where a finger would put itself
+    QPointF pointOn(const QString& part) const;
     QImage picture(double scale = 1) { return runtime.picture(scale); }
 
     LocalServer server;
+    const Ref<Line> line = make<Line>(server);
 
 private:
     QTemporaryDir _storage;
-    Ref<DirectHttp> _http;
 
 public:
     Runtime runtime;
     Ref<SoccerMain> root;
 
 private:
+    void launch();
+    void storeUser(User user);
     void waitUntil(const std::function<bool()>& arrived); // throws when that takes too long
     DisplayObject* find(const QString& path) const;
-    QPointF pointOn(const QString& part) const;
 };

@@ -1,134 +1,116 @@
 #include "tests/harness/Walker.h"
 
 #include "runtime/TextField.h"
+#include "tests/harness/WayHome.h"
 
-#include <QHash>
+#include <algorithm>
 
 namespace {
 
 constexpr int stepsBetweenChecks = 25;
-constexpr int rememberedTouches = 12;
 
-template <class Visit>
-void visitShown(DisplayObject* object, const Visit& visit)
-{
-    if (!object->visible())
-        return;
-    visit(object);
-    if (Container* const container = dynamic_cast<Container*>(object)) {
-        for (int i = 0; i < container->childCount(); ++i)
-            visitShown(container->childAt(i), visit);
-    }
-}
-
-template <class Visit>
-void visitShown(const Runtime& runtime, const Visit& visit)
-{
-    visitShown(runtime.stage, visit);
-    visitShown(runtime.overlay, visit);
-}
-
-bool isTouchable(const DisplayObject& object)
-{
-    const TextField* const field = dynamic_cast<const TextField*>(&object);
-    return object.listensTo(Event::Tap) || object.listensTo(Event::Press) || (field && field->input());
-}
-
-QString roadTo(const DisplayObject& object)
-{
-    QStringList names;
-    for (const DisplayObject* at = &object; at; at = at->parent()) {
-        const Clip* const clip = dynamic_cast<const Clip*>(at);
-        const QString name = !at->name().isEmpty() || !clip || !clip->symbol() ? at->name() : clip->symbol()->name;
-        if (!name.isEmpty())
-            names.prepend(name);
-    }
-    return names.join('.');
-}
+// One step in so many.
+constexpr int absences = 40;
+constexpr int drags = 6;
+constexpr int doubleTaps = 5;
+constexpr int serverChanges = 8;
 
 } // namespace
 
 void Walker::walk(int steps)
 {
     for (int step = 1; step <= steps; ++step) {
-        changeServer();
-        const std::vector<Ref<DisplayObject>> all = targets();
-        if (!all.empty())
-            touch(*all[size_t(pick(int(all.size())))]);
+        if (oneIn(serverChanges))
+            changeServer();
+        act();
         _game.wait(0.1s * pick(15));
-        if (step % stepsBetweenChecks == 0)
+        if (step % stepsBetweenChecks == 0 || step == steps)
             checkAlive();
     }
 }
 
-std::vector<Ref<DisplayObject>> Walker::targets() const
+void Walker::act()
 {
-    std::vector<Ref<DisplayObject>> found;
-    visitShown(_game.runtime, [&](DisplayObject* object) {
-        if (object->parent() && isTouchable(*object) && _game.reachablePoint(*object))
-            found.emplace_back(object);
-    });
-    return found;
-}
-
-void Walker::touch(const DisplayObject& target)
-{
-    _road.append(roadTo(target));
-    if (_road.size() > rememberedTouches)
-        _road.removeFirst();
-    const std::optional<QPointF> point = _game.reachablePoint(target);
-    if (!point)
+    if (oneIn(absences)) {
+        const int seconds = std::array{60, 600, 86400}[size_t(pick(3))];
+        note(QString("away:%1").arg(seconds));
+        return _game.stayAway(Seconds(seconds));
+    }
+    const std::optional<Target> target = pickTarget();
+    if (!target)
         return;
-    constexpr int dragsAmongTouches = 6; // one in so many
-    if (pick(dragsAmongTouches) == 0)
-        _game.dragFrom(*point, pick(600) - 300, pick(400) - 200);
-    else
-        _game.tapAt(*point);
+    if (oneIn(drags)) {
+        const QPoint way{pick(600) - 300, pick(400) - 200};
+        note(QString("drag:%1=%2,%3").arg(pathTo(*target->control)).arg(way.x()).arg(way.y()));
+        return _game.dragFrom(target->point, way.x(), way.y());
+    }
+    note("tap:" + pathTo(*target->control));
+    if (oneIn(doubleTaps))
+        return tapTwo(*target);
+    _game.tapAt(target->point);
+    if (TextField* const field = dynamic_cast<TextField*>(target->control.get()); field && field->input())
+        type(*field);
 }
 
-// Now and then everything fails for a while, each time in another way.
+std::optional<Walker::Target> Walker::pickTarget(const DisplayObject* except)
+{
+    Shown controls = controlsOf(_game);
+    std::ranges::shuffle(controls, _random);
+    for (const Ref<DisplayObject>& control : controls) {
+        if (const std::optional<QPointF> point = control == except ? std::nullopt : _game.reachablePoint(*control))
+            return Target{control, *point};
+    }
+    return std::nullopt;
+}
+
+// The second one before the first one's button has acted.
+void Walker::tapTwo(const Target& first)
+{
+    _game.runtime.pointer.press(first.point);
+    _game.runtime.pointer.release(first.point);
+    _game.wait(1s / double(framesPerSecond) * pick(2));
+    if (const std::optional<Target> second = pickTarget(first.control)) {
+        note("(at once) tap:" + pathTo(*second->control));
+        _game.tapAt(second->point);
+    }
+}
+
+void Walker::type(TextField& field)
+{
+    static const QStringList texts{
+        "", " ", "test1234", "ためし", "-1", "99999999999999999999", "%1'\"<b>\n😀", QString(300, u'蹴')};
+    const QString& text = texts[pick(int(texts.size()))];
+    note("(types) " + text.left(20).simplified());
+    field.type(text);
+}
+
+// For a while everything fails, each time in another way, or is slow. Mostly it works.
 void Walker::changeServer()
 {
-    constexpr int stepsBetweenChanges = 8;
-    if (pick(stepsBetweenChanges) != 0)
-        return;
-    LocalServer& server = _game.server;
-    server.recover();
-    switch (pick(10)) {
-    case 0: server.refuse(LocalServer::everyCommand, "ただいまご利用いただけません。"); break;
-    case 1: server.fault(LocalServer::everyCommand); break;
-    case 2: server.silence(LocalServer::everyCommand); break;
-    case 3: server.rubbish(LocalServer::everyCommand); break;
-    default: break; // mostly it works
+    static const QStringList ways = Line::failures() << "rubbish";
+    constexpr int slowest = 12 * framesPerSecond; // longer than the game waits
+    Line& line = *_game.line;
+    line.recover();
+    line.slowness = oneIn(3) ? pick(oneIn(4) ? slowest : framesPerSecond) : 0;
+    note(line.slowness > 0 ? QString("recover (replies take %1 frames)").arg(line.slowness) : "recover");
+    if (oneIn(3)) {
+        const QString& way = ways[pick(int(ways.size()))];
+        note("fail:*=" + way);
+        line.fail(LocalServer::everyCommand, way);
     }
 }
 
-// With a server that works again, some tap must lead on.
+// With a server that works again.
 void Walker::checkAlive()
 {
-    _game.server.recover();
-    constexpr Seconds untilCallsHaveGivenUp = 45s;
-    _game.wait(untilCallsHaveGivenUp);
-    const size_t before = state();
-    for (const Ref<DisplayObject>& target : targets()) {
-        if (const std::optional<QPointF> point = _game.reachablePoint(*target))
-            _game.tapAt(*point);
-        _game.wait(1s);
-        if (state() != before)
-            return;
+    _game.line->recover();
+    _game.line->slowness = 0;
+    try {
+        tapHome(_game);
+        leaveHome(_game);
+        tapHome(_game);
+    } catch (const std::exception& error) {
+        throw std::runtime_error(error.what() + ("\n    after: " + _steps.join(' ')).toStdString());
     }
-    throw std::runtime_error("a dead screen after: " + _road.join(" > ").toStdString());
-}
-
-size_t Walker::state() const
-{
-    size_t sum = _game.server.calls().size();
-    visitShown(_game.runtime, [&](DisplayObject* object) {
-        sum = qHashMulti(sum, quintptr(object));
-        if (const TextField* const field = dynamic_cast<const TextField*>(object))
-            sum = qHashMulti(sum, field->text());
-        if (const Clip* const clip = dynamic_cast<const Clip*>(object); clip && !clip->playing())
-            sum = qHashMulti(sum, clip->currentFrame());
-    });
-    return sum;
+    _steps.clear();
 }

@@ -1,26 +1,36 @@
-// A user without a plan: from a seed it taps and drags whatever can be touched, while some replies fail. A crash shows
-// by itself; a dead screen, on which no touch changes anything any more, throws.
+// A user without a plan: from a seed it taps, drags, types and stays away, while replies fail or come slowly. A crash
+// shows by itself; a dead screen, from which tapping does not lead home, throws.
 #pragma once
 
-#include "tests/harness/Game.h"
+#include "tests/harness/Sight.h"
 
 #include <random>
+
+class TextField;
 
 class Walker {
 public:
     Walker(Game& game, unsigned seed) : _game(game), _random(seed) {}
 
-    void walk(int steps);
+    void walk(int steps); // from wherever the game stands
 
 private:
-    std::vector<Ref<DisplayObject>> targets() const; // what listens to the finger and can be reached
-    void touch(const DisplayObject& target);
+    struct Target {
+        Ref<DisplayObject> control;
+        QPointF point;
+    };
+
+    void act();
+    std::optional<Target> pickTarget(const DisplayObject* except = nullptr);
+    void tapTwo(const Target& first);
+    void type(TextField& field);
     void changeServer();
     void checkAlive();
-    size_t state() const; // of all that a user could tell apart
+    void note(const QString& step) { _steps.append(step); }
     int pick(int count) { return std::uniform_int_distribution(0, count - 1)(_random); }
+    bool oneIn(int count) { return pick(count) == 0; }
 
     Game& _game;
     std::mt19937 _random;
-    QStringList _road; // the last touches, for the message
+    QStringList _steps; // since the last time at home, for the message
 };

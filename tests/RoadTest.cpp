@@ -1,0 +1,100 @@
+// Goes every road of tests/roads, each as a test of its own: --gtest_filter='Road.title/*'
+#include "button/ButtonMotion.h"
+#include "runtime/TextField.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Sight.h"
+#include "tests/harness/Steps.h"
+#include "tests/harness/Trials.h"
+#include "tests/harness/WayHome.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+using testing::ThrowsMessage;
+
+namespace {
+
+class RoadTest : public testing::Test {
+public:
+    explicit RoadTest(Road road) : _road(std::move(road)) {}
+
+    void TestBody() override
+    {
+        for (const QString& fault : checkRoad(_road))
+            ADD_FAILURE() << fault.toStdString();
+    }
+
+private:
+    const Road _road;
+};
+
+bool registerRoads() noexcept
+try {
+    for (const Road& road : allRoads()) {
+        testing::RegisterTest("Road", qUtf8Printable(road.name), nullptr, nullptr, __FILE__, __LINE__,
+            [road] { return new RoadTest(road); });
+    }
+    return true;
+} catch (const std::exception&) { // the test below tells it
+    return false;
+}
+
+const bool areRegistered = registerRoads();
+
+} // namespace
+
+TEST(RoadCheckTest, theFilesAreRead)
+{
+    EXPECT_FALSE(allRoads().empty());
+    EXPECT_TRUE(areRegistered);
+}
+
+TEST(RoadCheckTest, aFaultIsToldWithItsRoadAndStep)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"road:nowhere", "there is no road some/nowhere"},
+        {"tap:ruleBtn tap:soundBtn", "step 2 (tap:soundBtn): no finger can reach"},
+        {"set:readHelpAgreement.contents=x tap:ruleBtn", "step 2 (tap:ruleBtn): the reply has no"},
+        {"login set:readGoodsQNList.goods.0.filename=/no.png overlay:payment", "has no file /ptf/data/no.png"},
+        {"login set:readGoodsQNList.goods.0.name=とてもとてもとてもとてもとてもとても長い名前 overlay:payment",
+            "after step 3 (overlay:payment): the text PaymentMain.box.PaymentList.nameTxt"},
+    };
+    for (const auto& [line, told] : cases) {
+        const std::string faults = checkRoad({"some/road", line}).join('\n').toStdString();
+        EXPECT_THAT(faults, testing::AllOf(testing::StartsWith("road some/road, "), HasSubstr(told)));
+    }
+}
+
+TEST(RoadCheckTest, aCommandWithoutAReplyIsTold)
+{
+    Game game;
+    SocialInfo::instance().amfService({game.root.get(), [] {}}, {}, "DOZID.readNothing", {});
+    EXPECT_THAT([&] { takeSteps(game, {"wait:1"}); }, ThrowsMessage<StepError>(HasSubstr("readNothing has no reply")));
+}
+
+TEST(RoadCheckTest, samplesAndLostLettersAreFound)
+{
+    Game game;
+    const Ref<Clip> badge = create("NumberBadge");
+    TextField& field = badge->part<TextField>("txt");
+    const auto faults = [&] { return faultsOfTexts(game).join('\n').toStdString(); };
+    badge->setPosition(100, 100);
+    game.runtime.stage->addChild(badge);
+    EXPECT_THAT(faults(), HasSubstr("sample"));
+    field.setText(field.text());
+    EXPECT_EQ(faults(), "");
+    badge->setX(0);
+    EXPECT_THAT(faults(), HasSubstr("cut off"));
+    badge->on(Event::Press, {badge.get(), [](const Event&) {}});
+    EXPECT_EQ(faults(), "") << "it can be dragged";
+    field.setText("1\n2");
+    EXPECT_THAT(faults(), HasSubstr("high in a box"));
+}
+
+TEST(RoadCheckTest, aScreenThatAnswersTapsButHasNoWayOutIsDead)
+{
+    Game game(Game::usedDevice());
+    takeSteps(game, {"road:payment/shop"});
+    game.part<ButtonMotion>("PaymentMain.closeBtn").onExecute({});
+    EXPECT_THAT([&] { tapHome(game); }, ThrowsMessage<std::runtime_error>(HasSubstr("does not lead home")));
+}

@@ -1,0 +1,138 @@
+#include "tests/harness/Sight.h"
+
+#include "button/ButtonMotion.h"
+#include "runtime/TextField.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double narrowest = 0.6; // of its natural width, a line is still well read
+constexpr double leading = 0.3;   // of the type size: empty above and below the letters of a line
+constexpr int quotedLength = 30;
+
+void collect(DisplayObject* object, Shown& shown)
+{
+    if (!object->visible())
+        return;
+    if (const Container* const container = dynamic_cast<Container*>(object)) {
+        for (int i = container->childCount() - 1; i >= 0; --i)
+            collect(container->childAt(i), shown);
+    }
+    shown.emplace_back(object);
+}
+
+Shown allShown(const Game& game)
+{
+    Shown shown;
+    collect(game.runtime.overlay, shown);
+    collect(game.runtime.stage, shown);
+    return shown;
+}
+
+bool isControl(const DisplayObject& object)
+{
+    const TextField* const field = dynamic_cast<const TextField*>(&object);
+    return object.listensTo(Event::Tap) || object.listensTo(Event::Press) || (field && field->input());
+}
+
+bool isClear(const DisplayObject& object)
+{
+    return object.opacity() == 0 || (object.parent() && isClear(*object.parent()));
+}
+
+// A button's words may be replaced, and need not be; a number in it is a value.
+bool isCaption(const TextField& field)
+{
+    const DisplayObject* owner = field.parent();
+    while (owner && owner->name().isEmpty() && !isControl(*owner))
+        owner = owner->parent();
+    const bool hasDigits = std::ranges::any_of(field.text(), [](QChar character) { return character.isDigit(); });
+    return field.name() == "txt" && !hasDigits && owner && (isControl(*owner) || owner->name().endsWith("Btn"));
+}
+
+QRectF lettersOnStage(const TextField& field)
+{
+    const TextStyle& style = field.style();
+    const QRectF box = field.bounds();
+    const QSizeF size(std::min(field.textWidth(), box.width()), field.textHeight());
+    const QPointF corner(box.left() + (box.width() - size.width()) * TextStyle::share(style.align),
+        box.top() + (style.centered ? (box.height() - size.height()) / 2 : 0));
+    const double empty = style.size * leading;
+    return field.stageMatrix().mapRect(QRectF(corner, size).adjusted(1, empty, -1, -empty));
+}
+
+// By the edge of a window or of the stage. What lies wholly outside waits for its turn, and what can be dragged is seen
+// bit by bit.
+bool isCrossedByEdge(const TextField& field)
+{
+    QRectF seen(0, 0, stageWidth, stageHeight);
+    for (const Container* above = field.parent(); above->parent(); above = above->parent()) {
+        if (above->listensTo(Event::Press) && !dynamic_cast<const ButtonMotion*>(above))
+            return false;
+        if (!above->window().isEmpty())
+            seen &= above->stageMatrix().mapRect(above->window());
+    }
+    const QRectF letters = lettersOnStage(field);
+    return seen.intersects(letters) && !seen.contains(letters);
+}
+
+QString faultOf(const TextField& field)
+{
+    const QRectF box = field.bounds();
+    if (field.showsSample() && !field.input() && !isCaption(field))
+        return "shows the drawing's sample (set it, or mark it game:fixed)";
+    if (!field.style().wrapped && box.width() < field.textWidth() * narrowest)
+        return QString("is squeezed to %1 % of its width").arg(int(100 * box.width() / field.textWidth()));
+    const bool hasLines = field.textHeight() > 2 * field.style().size;
+    if (hasLines && field.textHeight() - 2 * leading * field.style().size > box.height())
+        return QString("is %1 high in a box of %2").arg(int(field.textHeight())).arg(int(box.height()));
+    return {};
+}
+
+QString describe(const TextField& field, const QString& fault)
+{
+    return QString("the text %1 \"%2\" %3").arg(pathTo(field), field.text().left(quotedLength).simplified(), fault);
+}
+
+} // namespace
+
+Shown controlsOf(const Game& game)
+{
+    Shown controls = allShown(game);
+    std::erase_if(controls, [](const Ref<DisplayObject>& object) { return !isControl(*object); });
+    return controls;
+}
+
+QString pathTo(const DisplayObject& object)
+{
+    QStringList names;
+    for (const DisplayObject* at = &object; at; at = at->parent()) {
+        const Clip* const clip = dynamic_cast<const Clip*>(at);
+        const QString name = !at->name().isEmpty() || !clip || !clip->symbol() ? at->name() : clip->symbol()->name;
+        if (!name.isEmpty())
+            names.prepend(name);
+    }
+    return names.join('.');
+}
+
+QStringList faultsOfTexts(Game& game)
+{
+    QStringList faults;
+    std::vector<std::pair<Ref<TextField>, QRectF>> crossed;
+    for (const Ref<DisplayObject>& object : allShown(game)) {
+        TextField* const field = dynamic_cast<TextField*>(object.get());
+        if (!field || field->text().isEmpty() || isClear(*field))
+            continue;
+        if (const QString fault = faultOf(*field); !fault.isEmpty())
+            faults.append(describe(*field, fault));
+        else if (isCrossedByEdge(*field))
+            crossed.emplace_back(field, lettersOnStage(*field));
+    }
+    game.wait(0.1s); // a text that runs through its window is read whole
+    for (const auto& [field, place] : crossed) {
+        if (field->onDisplay() && lettersOnStage(*field) == place)
+            faults.append(describe(*field, "is cut off by the edge of its window or of the stage"));
+    }
+    return faults;
+}

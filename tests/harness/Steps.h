@@ -1,0 +1,12 @@
+// The steps of roads and of `render`, as tests/roads/README.md lists them.
+//
+//     takeSteps(game, {"login", "tap:gameBtn"});
+#pragma once
+
+#include "tests/harness/Game.h"
+
+// After each one the game comes to rest, unless the next one says how long to wait. Throws, naming the step.
+void takeSteps(Game& game, const QStringList& steps);
+
+// Where the last thing that the user does begins; only waiting follows it.
+qsizetype lastActionOf(const QStringList& steps);
