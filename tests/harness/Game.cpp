@@ -6,6 +6,7 @@
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
 #include "tests/harness/RecordingAudio.h"
 
 #include <QCoreApplication>
@@ -19,6 +20,11 @@ constexpr Seconds untilButtonsHaveActed = 0.2s;
 constexpr Seconds frame = 1s / double(framesPerSecond);
 
 std::shared_ptr<ModuleShelf> shelf;
+
+class NoAudio : public Audio {
+    void play(const QByteArray&, double) override {}
+    Ref<AudioLoop> loop(const QByteArray&, std::chrono::milliseconds, double) override { return make<AudioLoop>(); }
+};
 
 // The game replaces these files and never writes into them, so devices can share them.
 void linkCaches(const QString& from, const QString& to)
@@ -62,8 +68,10 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
 
 Game::Game(const QString& device)
 {
-    if (!device.isEmpty())
+    const bool isUsed = !device.isEmpty();
+    if (isUsed)
         linkCaches(device, _storage.path());
+    line->sparesWarmUp = isUsed;
     if (!shelf) {
         shelf = Library::makeShelf();
         qAddPostRoutine(forgetModules);
@@ -74,7 +82,7 @@ Game::Game(const QString& device)
     platform.storage = QDir(_storage.path());
     platform.package = QDir(sourcePath("modules"));
     platform.http = line;
-    platform.audio = make<RecordingAudio>();
+    platform.audio = isUsed ? Ref<Audio>(make<NoAudio>()) : make<RecordingAudio>();
     useLocalStores();
     Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
@@ -135,6 +143,7 @@ void Game::restartAs(User user)
 void Game::startOver()
 {
     storeUser(User::New);
+    SocialSound::instance().soundOn = true;
     SocialInfo::instance().returnTitle();
     settle(1s);
     line->reset();

@@ -125,6 +125,8 @@ HttpAnswer Line::changed(const QString& command, HttpAnswer answer)
 {
     const auto counting = countTime(serverTime);
     Changes due = _changes;
+    if (sparesWarmUp)
+        due.emplace_back("DOZID.writeLogin", [](Value& payload) { payload.remove("players"); });
     due.insert(due.end(), _spoilers.begin(), _spoilers.end());
     std::erase_if(due, [&](const auto& one) { return one.first != command && one.first != LocalServer::everyCommand; });
     if (due.empty() && !answer.body.contains("/onStatus"))

@@ -33,6 +33,7 @@ public:
     void change(const QString& command, Change change) { _changes.push_back({command, std::move(change)}); }
     void reset(); // as a new one
 
+    bool sparesWarmUp = false;   // a login names no players whose pictures are to be fetched: most of what it costs
     int slowness = 0;            // frames between two deliveries
     QStringList commands;        // all that were called, in their order
     QStringList lacks;           // replies and files that the server was asked for and does not have

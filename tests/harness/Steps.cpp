@@ -74,6 +74,7 @@ void beUser(Game& game, const Words& words)
         {"new", Game::User::New}, {"beginner", Game::User::Beginner}, {"known", Game::User::Known}};
     if (!users.contains(words.left))
         fail("a user is new, beginner or known");
+    game.line->sparesWarmUp = false; // the road is about the start
     game.restartAs(users[words.left]);
 }
 
@@ -177,6 +178,7 @@ const Verb* verbOf(const QString& step)
         {"open", {Kind::Action, openAlone}},
         {"wait", {Kind::Waiting, [](Game& game, const Words& words) { game.wait(Seconds(numberIn(words.left))); }}},
         {"until", {Kind::Waiting, waitUntilShown}},
+        {"situation", {Kind::Setting, [](Game& game, const Words& words) { game.server.setSituation(words.left); }}},
         {"set", {Kind::Setting, setValue}},
         {"length", {Kind::Setting, setLength}},
         {"fail",

@@ -39,6 +39,7 @@ QString growth(const Census& first, const Census& second)
 void comeHome(Game& game)
 {
     game.line->recover();
+    game.line->sparesWarmUp = true;
     tapHome(game);
 }
 

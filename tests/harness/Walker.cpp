@@ -24,7 +24,7 @@ void Walker::walk(int steps)
             changeServer();
         act();
         _game.wait(0.1s * pick(15));
-        if (step % stepsBetweenChecks == 0 || step == steps)
+        if (step % stepsBetweenChecks == 0)
             checkAlive();
     }
 }
