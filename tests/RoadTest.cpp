@@ -7,6 +7,8 @@
 #include "tests/harness/Trials.h"
 #include "tests/harness/WayHome.h"
 
+#include <QTimer>
+
 #include <gmock/gmock.h>
 
 using testing::HasSubstr;
@@ -70,6 +72,16 @@ TEST(RoadCheckTest, aCommandWithoutAReplyIsTold)
     Game game;
     SocialInfo::instance().amfService({game.root.get(), [] {}}, {}, "DOZID.readNothing", {});
     EXPECT_THAT([&] { takeSteps(game, {"wait:1"}); }, ThrowsMessage<StepError>(HasSubstr("readNothing has no reply")));
+}
+
+TEST(RoadCheckTest, whatPilesUpIsTold)
+{
+    struct Forgotten : Object {};
+    std::vector<Ref<Object>> pile;
+    QTimer everyFrame;
+    everyFrame.callOnTimeout([&] { pile.push_back(make<Forgotten>()); });
+    everyFrame.start(0);
+    EXPECT_THAT(checkRoad({"some/road", "login"}).join('\n').toStdString(), HasSubstr("Forgotten"));
 }
 
 TEST(RoadCheckTest, samplesAndLostLettersAreFound)
