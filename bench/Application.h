@@ -5,5 +5,6 @@
 
 inline void startQt()
 {
-    static const auto application = startWithoutDisplay();
+    // For good: at the program's end it would outlive what Qt needs to end it.
+    [[maybe_unused]] static const QApplication* const application = startWithoutDisplay().release();
 }
