@@ -1,5 +1,6 @@
 // Goes every road of tests/roads, each as a test of its own: --gtest_filter='Road.title/*'
 #include "button/ButtonMotion.h"
+#include "runtime/Picture.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Sight.h"
@@ -109,4 +110,23 @@ TEST(RoadCheckTest, aScreenThatAnswersTapsButHasNoWayOutIsDead)
     takeSteps(game, {"road:payment/shop"});
     game.part<ButtonMotion>("PaymentMain.closeBtn").onExecute({});
     EXPECT_THAT([&] { tapHome(game); }, ThrowsMessage<std::runtime_error>(HasSubstr("does not lead home")));
+}
+
+TEST(RoadCheckTest, theWayHomeLeadsThroughAFormThatWantsAName)
+{
+    Game game(Game::usedDevice());
+    game.logIn();
+    const Ref<Container> form = make<Container>();
+    const Ref<TextField> name = make<TextField>(TextStyle(), QRectF(0, 0, 200, 60));
+    const Ref<Clip> button = create("BackButton");
+    form->addChild(make<Picture>(game.picture()));
+    form->addChild(name);
+    form->addChild(button);
+    name->setInput(true);
+    button->setPosition(500, 300);
+    const auto decide = [&](const Event&) { form->setVisible(name->text().isEmpty()); };
+    button->on(Event::Tap, {form.get(), decide});
+    game.runtime.stage->addChild(form);
+    tapHome(game);
+    EXPECT_FALSE(form->visible());
 }

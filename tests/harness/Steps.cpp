@@ -1,6 +1,5 @@
 #include "tests/harness/Steps.h"
 
-#include "classes/common/inherit/CityInherit.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Road.h"
 
@@ -93,19 +92,17 @@ void openOverlay(Game&, const Words& words)
     info.addSceneOnStage(words.left);
 }
 
-// Screens to which no button leads yet, opened as the screen around them will.
+std::map<QString, Opener::Open>& openers()
+{
+    static std::map<QString, Opener::Open> all;
+    return all;
+}
+
 void openAlone(Game& game, const Words& words)
 {
-    if (words.left == "tickets") {
-        constexpr int ticketType = 2;
-        SocialInfo::instance().paymentType = ticketType;
-        openOverlay(game, {"payment"});
-    } else if (words.left == "CityInherit") {
-        const Ref<CityInherit> page = create<CityInherit>();
-        page->init({game.root.get(), [&] { game.runtime.stage->addChild(page); }});
-    } else {
-        fail("Steps.cpp does not know how to open it");
-    }
+    if (!openers().contains(words.left))
+        fail("there is no Opener of this name in tests/roads");
+    openers()[words.left](game);
 }
 
 QString commandOf(const QString& name)
@@ -206,6 +203,11 @@ void takeStep(Game& game, const QString& step)
 }
 
 } // namespace
+
+Opener::Opener(const char* name, Open open)
+{
+    openers()[name] = open;
+}
 
 void takeSteps(Game& game, const QStringList& steps)
 {

@@ -10,3 +10,9 @@ void takeSteps(Game& game, const QStringList& steps);
 
 // Where the last thing that the user does begins; only waiting follows it.
 qsizetype lastActionOf(const QStringList& steps);
+
+// Gives the step "open:NAME" its meaning, in a .cpp file beside the roads that need it.
+struct Opener {
+    using Open = void (*)(Game& game);
+    Opener(const char* name, Open open);
+};
