@@ -26,6 +26,10 @@ class NoAudio : public Audio {
     Ref<AudioLoop> loop(const QByteArray&, std::chrono::milliseconds, double) override { return make<AudioLoop>(); }
 };
 
+class NoBrowser : public Browser {
+    bool open(const QUrl&) override { return true; }
+};
+
 // The game replaces these files and never writes into them, so devices can share them.
 void linkCaches(const QString& from, const QString& to)
 {
@@ -82,6 +86,7 @@ Game::Game(const QString& device)
     platform.storage = QDir(_storage.path());
     platform.package = QDir(sourcePath("modules"));
     platform.http = line;
+    platform.browser = make<NoBrowser>();
     platform.audio = isUsed ? Ref<Audio>(make<NoAudio>()) : make<RecordingAudio>();
     useLocalStores();
     Settings::instance().setBaseUrl("http://test/");
@@ -94,6 +99,7 @@ Game::~Game()
     root = nullptr;
     SocialInfo::end();
     Platform::instance().http = nullptr;
+    Platform::instance().browser = nullptr;
 }
 
 QString Game::usedDevice()

@@ -1,6 +1,7 @@
 // An announcement in full: its pages in one column, each a picture with a text below it.
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "classes/ground/banner/BannerPicture.h"
 #include "qn/ui/ScrollBox.h"

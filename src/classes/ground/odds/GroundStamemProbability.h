@@ -1,6 +1,7 @@
 // Who is likely to start: the club's candidates for one position at a time, each with the chance of being picked.
 #pragma once
 
+#include "base/Value.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/tabs/PositionTabs.h"
 #include "qn/ui/RowList.h"

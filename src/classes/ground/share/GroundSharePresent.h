@@ -1,6 +1,7 @@
 // The present for telling friends about the game, and the three ways to do so.
 #pragma once
 
+#include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
