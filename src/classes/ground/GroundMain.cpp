@@ -114,7 +114,7 @@ void GroundMain::onSuccessRead(const Value& reply)
 
 void GroundMain::showUser()
 {
-    SocialInfo::instance().menu->showAvatar(_result["player"]);
+    SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
 }
 
 void GroundMain::changeAvatar(const Value& player)
