@@ -70,35 +70,35 @@ def dance():
     crown = shape("M-14 -24L-17 -40L-7 -32L0 -44L7 -32L17 -40L14 -24Z", GOLD, 2.5)
     yield ('<symbol id="DanceMain" game:class="ButtonMotion" game:frames="25">' + rounded(stage + feathers)
            + dancing(1.4, shirt=PINK, hair="bob", colour="#5b3a8f", skin="#f0b583", held=pompom(GOLD), skirt=GOLD, hat=crown)
-           + ribbon(-214, 138, PINK, "カルチョ開催中") + "</symbol>")
+           + '<use href="pitch.svg#GroundHeadCalcio" x="45" y="-249"/></symbol>')
     yield '<symbol id="GroundDance"><use game:part="main" href="#DanceMain"/></symbol>'
 
 
 def all_star():
-    stars = [(-150, 52, RED, "short", "#3d4470", "proud"), (150, 52, BLUE, "bob", "#8a4b24", "proud"),
-             (-56, 66, RED, "spiky", "#f7bd3e", "cheer"), (56, 66, BLUE, "spiky", "#cf4a2c", "swing")]
+    stars = [(-150, 46, RED, "short", "#3d4470", "proud"), (150, 46, BLUE, "bob", "#8a4b24", "proud"),
+             (-56, 54, RED, "spiky", "#f7bd3e", "cheer"), (56, 54, BLUE, "spiky", "#cf4a2c", "swing")]
     stage = (flat(oval(6, 84, 226, 40), "#14772f", 0.35) + shape("M-216 52v22a216 40 0 0 0 432 0v-22Z", NAVY)
              + shape(oval(0, 52, 216, 40), CREAM) + line(oval(0, 52, 196, 31), GOLD, 4))
-    emblem = at(0, -52, shape(star(124, 5, 0.55), GOLD, 5) + flat(star(98, 5, 0.55), "#ffe98a"))
+    emblem = at(0, -40, shape(star(112, 5, 0.55), GOLD, 5) + flat(star(88, 5, 0.55), "#ffe98a"))
     sides = both_sides(at(150, -92, shape(star(34), WHITE, 3.5), turn=16))
     team = "".join(at(x, y, figure(shirt, hair, colour, arms), 1.35) for x, y, shirt, hair, colour, arms in stars)
     yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + emblem + sides + team)
-           + ribbon(-186, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
+           + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 
 
 def opening_game():
     arch = ""
-    for i in range(27):
-        turn, colour = math.pi * i / 26, [RED, WHITE, GOLD, BLUE][i % 4]
-        x, y = round(-236 * math.cos(turn)), round(40 - 226 * math.sin(turn))
+    for i in range(25):
+        turn, colour = math.pi * i / 24, [RED, WHITE, GOLD, BLUE][i % 4]
+        x, y = round(-236 * math.cos(turn)), round(40 - 176 * math.sin(turn))
         arch += shape(oval(x, y, 21), colour, 3) + flat(oval(x - 7, y - 8, 5, 4), WHITE, 0.7)
-    carpet = (both_sides(flat(oval(236, 60, 34, 9), "#14772f", 0.35)) + shape("M-62 10H62L96 112H-96Z", RED, 3)
-              + both_sides(line("M52 14L83 108", GOLD, 4)))
-    plinth = shape("M-24 14H24L30 70H-30Z", WHITE, 3) + shape(box(-32, 4, 64, 14, 5), GOLD, 3)
-    captains = (at(-122, 80, figure(BLUE, "spiky", "#8a4b24", "swing"), 1.45)
-                + at(122, 80, mirrored(figure(ORANGE, "short", "#3d4470", "swing", "#f0b583")), 1.45))
-    yield ('<symbol id="GroundOpeningGame">' + rounded(carpet + arch + confetti(200, -130, 0) + plinth + captains)
-           + '<use href="../Common/ball.svg#Ball" transform="translate(0 -26) scale(0.32)"/>' + ribbon(-184, 132, RED, "リーグ開幕！")
+    carpet = (both_sides(flat(oval(236, 60, 34, 9), "#14772f", 0.35)) + shape("M-62 10H62L86 82H-86Z", NAVY, 3)
+              + both_sides(line("M52 14L74 80", GOLD, 4)))
+    plinth = shape("M-24 14H24L28 50H-28Z", WHITE, 3) + shape(box(-32, 4, 64, 14, 5), GOLD, 3)
+    captains = (at(-122, 54, figure(BLUE, "spiky", "#8a4b24", "swing"), 1.45)
+                + at(122, 54, mirrored(figure(ORANGE, "short", "#3d4470", "swing", "#f0b583")), 1.45))
+    yield ('<symbol id="GroundOpeningGame">' + rounded(carpet + arch + confetti(180, -110, 0) + plinth + captains)
+           + '<use href="../Common/ball.svg#Ball" transform="translate(0 -26) scale(0.32)"/>' + ribbon(90, 132, RED, "リーグ開幕！")
            + twinkling((-50, -66), (46, -78), (58, -20), (-56, -12)) + "</symbol>")
 
 
