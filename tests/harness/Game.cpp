@@ -1,5 +1,6 @@
 #include "tests/harness/Game.h"
 
+#include "base/Lot.h"
 #include "base/SourcePath.h"
 #include "desktop/LocalStores.h"
 #include "platform/Platform.h"
@@ -89,6 +90,7 @@ Game::Game(const QString& device)
     platform.browser = make<NoBrowser>();
     platform.audio = isUsed ? Ref<Audio>(make<NoAudio>()) : make<RecordingAudio>();
     useLocalStores();
+    fixLots(0);
     Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
     launch();
@@ -153,6 +155,7 @@ void Game::startOver()
     SocialInfo::instance().returnTitle();
     settle(1s);
     line->reset();
+    fixLots(0);
     std::destroy_at(&server);
     std::construct_at(&server);
 }

@@ -163,7 +163,7 @@ void GroundMain::onCompleteShareTop()
 
 void GroundMain::showUser()
 {
-    SocialInfo::instance().menu->showAvatar(_result["player"]);
+    SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
 }
 
 void GroundMain::changeAvatar(const Value& player)
