@@ -2,6 +2,10 @@
 
 #include "base/MatchProgress.h"
 #include "base/Trace.h"
+#include "classes/ground/bonus/LoginBonus.h"
+#include "classes/ground/notice/GroundInformationBoard.h"
+#include "classes/ground/odds/GroundStamemProbability.h"
+#include "classes/ground/share/GroundSharePresent.h"
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
@@ -75,6 +79,8 @@ void GroundMain::init()
 void GroundMain::remove()
 {
     Screen::remove();
+    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
+        banner->remove();
     _top = nullptr;
     _result = {};
 
@@ -109,12 +115,55 @@ void GroundMain::onSuccessRead(const Value& reply)
     showMatchesInMenu(reply);
     _top = &_home.show<GroundTop>();
     _top->init(reply);
-    showUser();
+    armHome();
+    greetUser();
+}
+
+void GroundMain::armHome()
+{
+    _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
+    _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
+    _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
+    _banner = create<GroundBanner>();
+    _top->backBox->addChild(_banner);
+    _banner->init(_result["info_list"]);
+}
+
+void GroundMain::greetUser()
+{
+    if (_result["bonuses"].size() == 0)
+        return showUser();
+    LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::showUser}});
+    bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
+}
+
+void GroundMain::onTapInfoBtn()
+{
+    GroundInformationBoard& board = _opened.show<GroundInformationBoard>({.place = SubScreen::Dialog});
+    board.init(_opened.back(), {_top.get(), &GroundTop::showNews});
+}
+
+void GroundMain::onTapStamemBtn()
+{
+    _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
+        .init(_opened.ready(), _opened.back());
+}
+
+void GroundMain::onTapShareBtn()
+{
+    GroundSharePresent& present = _opened.show<GroundSharePresent>({.place = SubScreen::Dialog});
+    present.init(_opened.back(), {this, &GroundMain::onCompleteShareTop}, _result["share"]);
+}
+
+void GroundMain::onCompleteShareTop()
+{
+    GroundInformation::instance().already_share = true;
+    _top->showShare();
 }
 
 void GroundMain::showUser()
 {
-    SocialInfo::instance().menu->showAvatar(_result["player"]);
+    SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
 }
 
 void GroundMain::changeAvatar(const Value& player)

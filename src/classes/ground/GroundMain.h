@@ -3,6 +3,7 @@
 
 #include "classes/common/host/SubScreen.h"
 #include "classes/ground/GroundTop.h"
+#include "classes/ground/banner/GroundBanner.h"
 #include "social/SceneModule.h"
 
 class GroundMain : public SceneModule {
@@ -13,11 +14,19 @@ public:
 private:
     void enterHome();
     void onSuccessRead(const Value& reply);
+    void greetUser();
     void showUser();
+    void armHome();
+    void onTapInfoBtn();
+    void onTapStamemBtn();
+    void onTapShareBtn();
+    void onCompleteShareTop();
     void changeAvatar(const Value& player);
     void changeStatus(const Value& player);
 
     SubScreen _home{this};
-    Weak<GroundTop> _top; // none until the reply has come, and on a visit
+    SubScreen _opened{this}; // over the home page, or in its place
+    Weak<GroundTop> _top;    // none until the reply has come, and on a visit
+    Ref<GroundBanner> _banner;
     Value _result;
 };

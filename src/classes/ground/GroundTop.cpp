@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/ground/GroundRankingResult.h"
 #include "info/GroundInformation.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
@@ -10,7 +11,13 @@ namespace {
 
 const SymbolClass<GroundTop> symbol("GroundTop");
 
-constexpr QSizeF emblemSize(84, 84);
+constexpr QSizeF emblemSize(76, 76);
+
+// Before each half, once the starting members are known.
+bool canPrepare(const Value& schedule)
+{
+    return progressOf(schedule) == MatchProgress::Announced || progressOf(schedule) == MatchProgress::HalfTime;
+}
 
 } // namespace
 
@@ -19,9 +26,17 @@ void GroundTop::init(const Value& reply)
     _presentName = reply["share"]["name"].text();
     showPlayer(reply["player"]);
     showClub(reply);
+    pitch->init(reply);
+    showMatchButtons(reply);
     showNews();
     showShare();
     _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene("auto"); }});
+}
+
+void GroundTop::remove()
+{
+    Screen::remove();
+    pitch->remove();
 }
 
 void GroundTop::showStatus(const Value& player)
@@ -56,4 +71,19 @@ void GroundTop::showClub(const Value& reply)
     _teamNameTxt->setText(reply["team"]["name"].text());
     showDataPicture(_embBox, reply["emblem"]["filename"].text(), emblemSize);
     _newMc->setVisible(reply["new_board_news_count"].integer() != 0);
+}
+
+void GroundTop::showMatchButtons(const Value& reply)
+{
+    const bool league = canPrepare(reply["galaxy"]);
+    const bool cup = canPrepare(reply["champions"]);
+    _stamemDecisionBtn->setVisible(league);
+    _stamemDecisionCCBtn->setVisible(cup);
+    _sunfishBtn->setVisible(!league && !cup && reply["events"]["sunfish"].truth());
+    _sunfishBtn->onExecute({this, &GroundTop::onTapSunfishBtn});
+}
+
+void GroundTop::onTapSunfishBtn()
+{
+    _rankingResult.show<GroundRankingResult>({.place = SubScreen::Dialog}).init(_rankingResult.back());
 }
