@@ -151,7 +151,9 @@ void GroundMain::onTapStamemBtn()
 
 void GroundMain::onTapShareBtn()
 {
-    GroundSharePresent& present = _opened.show<GroundSharePresent>({.place = SubScreen::Dialog});
+    _top->pitch->setPaused(true);
+    GroundSharePresent& present = _opened.show<GroundSharePresent>(
+        {.place = SubScreen::Dialog, .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
     present.init(_opened.back(), {this, &GroundMain::onCompleteShareTop}, _result["share"]);
 }
 
