@@ -34,6 +34,7 @@ void StartMain::remove()
 
 void StartMain::showMaker()
 {
+    _secretary->removeFromParent();
     SelectAvatar& maker = _step.open<SelectAvatar>();
     maker.init(StartInfo::instance(),
         {.onReady = _step.ready(),
@@ -52,6 +53,7 @@ void StartMain::showClubs()
     _secretary->removeFromParent(); // until there are clubs to speak of
     _step.show<StartSelectTeam>().init({.secretary = _secretary,
         .onShown = {this, [this] { say("所属したいチームを選択してね。"); }},
+        .onRemake = {this, &StartMain::showMaker},
         .onMoveConference = {this, &StartMain::showConference}});
 }
 

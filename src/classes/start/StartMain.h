@@ -1,5 +1,6 @@
 // The scene in which a newcomer becomes a player of a club: the opening, the avatar maker, the position picker, the
-// choice of the club and the press conference. No step leads back; the login at the end leaves the scene.
+// choice of the club and the press conference. Only a creation that has failed leads back; the login at the end
+// leaves the scene.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

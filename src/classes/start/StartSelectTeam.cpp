@@ -28,6 +28,8 @@ void StartSelectTeam::init(Setup setup)
     _searchTeamBtn->onExecute({this, &StartSelectTeam::openSearch});
     _returnBtn->onExecute({this, &StartSelectTeam::read});
     _retryBtn->onExecute({this, &StartSelectTeam::read});
+    _retryMakerBtn->onExecute(_setup.onRemake);
+    _retryMakerBtn->setVisible(false);
     _returnBtn->setVisible(false);
     showTeams({});
     read();
@@ -134,7 +136,8 @@ void StartSelectTeam::createPlayer()
         args.set("uid", info.uid);
     info.startLoading();
     info.amfService({this, &StartSelectTeam::onSuccessCreate}, {},
-        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args);
+        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args,
+        {this, &StartSelectTeam::onFaultCreate});
 }
 
 void StartSelectTeam::onSuccessCreate(const Value& reply)
@@ -148,6 +151,12 @@ void StartSelectTeam::onSuccessCreate(const Value& reply)
     info.uid = account;
     info.createSubAccount = false;
     storeAccount();
+}
+
+// It may be the name that the server will never take.
+void StartSelectTeam::onFaultCreate()
+{
+    _retryMakerBtn->setVisible(true);
 }
 
 void StartSelectTeam::storeAccount()

@@ -31,7 +31,7 @@ TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
     EXPECT_EQ(whoIsAtHome(), "ひかり/月見キッカーズ");
     EXPECT_EQ(callsOf("writeCreatePlayer"), 1u);
     const Value player
-        = game.server.payload("DOZID.readGroundInfo", {{"session_id", SocialInfo::instance().seid}})["player"];
+        = game.server.perform("DOZID.readGroundInfo", {{"session_id", SocialInfo::instance().seid}}).payload["player"];
     EXPECT_EQ(player["position"].integer(), 4);
     EXPECT_EQ(player["is_man"].integer(), 0);
     EXPECT_EQ(player["face"]["bid"].integer(), 305);
@@ -59,7 +59,7 @@ TEST_F(StartTest, EveryNewListDropsTheChoice)
     EXPECT_TRUE(game.shows("list3"));
     EXPECT_EQ(game.part<>("list2").currentFrame(), 1);
     take("tap:startBtn");
-    EXPECT_EQ(game.text("AlertBox.titleTxt"), "チームを選択してください。");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "チームを選択してください。");
 
     take("tap:AlertBox.button1 tap:searchTeamBtn type:SearchTeam.nameTxt=雷鳴ｆｃ tap:searchBtn tap:list1.btn");
     EXPECT_EQ(game.text("list1.btn.tname"), "雷鳴FC");
