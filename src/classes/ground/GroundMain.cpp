@@ -17,7 +17,6 @@ namespace {
 const SymbolClass<GroundMain> symbol("GroundMain");
 
 constexpr double groundBtnX = 276; // where the next scene finds it
-constexpr QPointF bannerPlace(285, 130);
 constexpr double visitGroundBtnX = 119;
 
 void keepForScreens(const Value& reply)
@@ -126,7 +125,6 @@ void GroundMain::armHome()
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
     _banner = create<GroundBanner>();
-    _banner->setPosition(bannerPlace.x(), bannerPlace.y());
     _top->backBox->addChild(_banner);
     _banner->init(_result["info_list"]);
 }

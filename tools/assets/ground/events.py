@@ -79,10 +79,9 @@ def all_star():
              (-56, 54, RED, "spiky", "#f7bd3e", "cheer"), (56, 54, BLUE, "spiky", "#cf4a2c", "swing")]
     stage = (flat(oval(6, 84, 226, 40), "#14772f", 0.35) + shape("M-216 52v22a216 40 0 0 0 432 0v-22Z", NAVY)
              + shape(oval(0, 52, 216, 40), CREAM) + line(oval(0, 52, 196, 31), GOLD, 4))
-    emblem = at(0, -40, shape(star(112, 5, 0.55), GOLD, 5) + flat(star(88, 5, 0.55), "#ffe98a"))
-    sides = both_sides(at(150, -92, shape(star(34), WHITE, 3.5), turn=16))
+    emblem = at(0, -30, shape(star(102, 5, 0.55), GOLD, 5) + flat(star(80, 5, 0.55), "#ffe98a"))
     team = "".join(at(x, y, figure(shirt, hair, colour, arms), 1.35) for x, y, shirt, hair, colour, arms in stars)
-    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + emblem + sides + team)
+    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + emblem + team)
            + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 
 
