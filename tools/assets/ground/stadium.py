@@ -29,10 +29,10 @@ def through(*points):
     return polygon(points)[:-1]
 
 
-def wash(top, bottom, first, last, step):
-    """Flat strips from one colour to another: the game draws them several times faster than so large a gradient."""
-    return "".join(f'<rect y="{y}" width="1136" height="{min(step + 1, bottom - y)}" fill="{mix(first, last, (y - top) / (bottom - top))}"/>'
-                   for y in range(top, bottom, step))
+def gradient(name, top, bottom, *colours):
+    stops = "".join(f'<stop offset="{i / (len(colours) - 1):g}" stop-color="{c}"/>' for i, c in enumerate(colours))
+    return (f'<linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="0" y1="{top}" x2="0" y2="{bottom}">'
+            f"{stops}</linearGradient>")
 
 
 def bowl(x, height):
@@ -130,7 +130,7 @@ def lawn():
              + ring(GOAL_LINE, FAR, 18, 0, 90))
     points = "".join(oval(round(spot(x, 424)[0]), 424, 6, 3.5) for x in (429, 863))
     return (flat(box(0, 250, 1136, 30), "#e88a5e") + line("M2 268H1134", "#ffd9c2", 1.5)
-            + wash(276, 640, "#78d452", "#259e42", 7) + flat(stripes, "#d6ffa8", 0.16)
+            + flat(box(0, 276, 1136, 364), "url(#groundGrass)") + flat(stripes, "url(#groundStripes)")
             + line(marks, "#f1fbe6", 3.5, 0.9) + flat(points, "#f1fbe6"))
 
 
@@ -161,6 +161,9 @@ def corner_flag():
 
 
 def elements():
-    layers = [wash(0, 120, "#3aa2f7", "#bfeaff", 3), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
+    yield ("<defs>" + gradient("groundSky", 0, 130, "#3aa2f7", "#bfeaff")
+           + gradient("groundGrass", 276, 640, "#78d452", "#259e42")
+           + gradient("groundStripes", 276, 640, "#8cdd68", "#37ae50") + "</defs>")
+    layers = [flat(box(0, 0, 1136, 260), "url(#groundSky)"), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
               floodlight(270, 8), floodlight(866, -8), lawn(), stands(), boards(), corner_flag(), goal()]
     yield '<g id="GroundStadium">' + rounded("".join(f"\n    {layer}" for layer in layers)) + "</g>"
