@@ -130,7 +130,7 @@ def lawn():
              + ring(GOAL_LINE, FAR, 18, 0, 90))
     points = "".join(oval(round(spot(x, 424)[0]), 424, 6, 3.5) for x in (429, 863))
     return (flat(box(0, 250, 1136, 30), "#e88a5e") + line("M2 268H1134", "#ffd9c2", 1.5)
-            + flat(box(0, 276, 1136, 364), "url(#groundGrass)") + flat(stripes, "#d6ffa8", 0.16)
+            + flat(box(0, 276, 1136, 364), "url(#groundGrass)") + flat(stripes, "url(#groundStripes)")
             + line(marks, "#f1fbe6", 3.5, 0.9) + flat(points, "#f1fbe6"))
 
 
@@ -162,7 +162,8 @@ def corner_flag():
 
 def elements():
     yield ("<defs>" + gradient("groundSky", 0, 130, "#3aa2f7", "#bfeaff")
-           + gradient("groundGrass", 276, 640, "#78d452", "#259e42") + "</defs>")
-    layers = [flat(box(0, 0, 1136, 120), "url(#groundSky)"), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
+           + gradient("groundGrass", 276, 640, "#78d452", "#259e42")
+           + gradient("groundStripes", 276, 640, "#8cdd68", "#37ae50") + "</defs>")
+    layers = [flat(box(0, 0, 1136, 260), "url(#groundSky)"), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
               floodlight(270, 8), floodlight(866, -8), lawn(), stands(), boards(), corner_flag(), goal()]
     yield '<g id="GroundStadium">' + rounded("".join(f"\n    {layer}" for layer in layers)) + "</g>"
