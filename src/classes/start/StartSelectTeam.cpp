@@ -67,7 +67,7 @@ void StartSelectTeam::showTeams(const Value& teams)
 {
     _teams = Value::list();
     for (const Value& team : teams) {
-        if (_teams.size() < _rows.size())
+        if (_teams.size() < _rows.size() && team["team"]["tid"].integer() > 0)
             _teams.append(team);
     }
     for (int i = 0; i < _rows.size(); ++i)

@@ -30,8 +30,7 @@ TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
     tapHome(game);
     EXPECT_EQ(whoIsAtHome(), "ひかり/月見キッカーズ");
     EXPECT_EQ(callsOf("writeCreatePlayer"), 1u);
-    const Value player
-        = game.server.perform("DOZID.readGroundInfo", {{"session_id", SocialInfo::instance().seid}}).payload["player"];
+    const Value player = game.server.perform("DOZID.readGroundInfo").payload["player"];
     EXPECT_EQ(player["position"].integer(), 4);
     EXPECT_EQ(player["is_man"].integer(), 0);
     EXPECT_EQ(player["face"]["bid"].integer(), 305);
