@@ -18,7 +18,8 @@ protected:
 
 TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
 {
-    take("road:start/maker tap:femaleBtn tap:faceBtn tap:fashion4Btn type:unameTxt=ひかり tap:nextBtn tap:pos04Btn");
+    take("road:start/maker tap:femaleBtn tap:faceBtn wait:1.5 tap:fashion4Btn");
+    take("type:unameTxt=ひかり tap:nextBtn tap:pos04Btn");
     take("tap:nextBtn tap:searchTeamBtn type:SearchTeam.nameTxt=月見 tap:searchBtn tap:list1.btn tap:startBtn wait:3");
     EXPECT_EQ(game.text("conference.main.txt"), "月見キッカーズ入団会見");
     take("tap:568,320");
