@@ -59,6 +59,11 @@ TEST_F(MakerTest, AGenderBeginsTheLookAnewWithItsOwnHair)
     tapAndRest("hairBtn");
     game.tap("fashion1Btn");
     EXPECT_EQ(chosen("hair"), 170);
+
+    game.tapAt(game.pointOn("hairBtn"));
+    game.tapAt(game.pointOn("maleBtn")); // before the list has opened
+    game.wait(1s);
+    EXPECT_FALSE(game.shows("SelectAvatarFrame"));
 }
 
 TEST_F(MakerTest, NothingIsPickedInAPauseInATurnOrByADrag)
