@@ -43,7 +43,6 @@ TEST_F(SubPlayerTest, ADoubleTapOnTheMakersNextButtonSpendsNoTicket)
     take("road:subPlayer/maker type:unameTxt=x");
     const QPointF next = game.pointOn("nextBtn");
     game.tapAt(next);
-    game.wait(0.2s);
     game.tapAt(next);
     game.wait(2s);
     EXPECT_TRUE(game.shows("InputUserData"));

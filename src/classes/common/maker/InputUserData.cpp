@@ -14,7 +14,7 @@ constexpr int plainFrame = 1;
 constexpr int chosenFrame = 2;
 constexpr double arrivingScale = 5; // of the marker
 constexpr Seconds arrivalTime = 0.3s;
-constexpr Seconds doubleTapTime = 0.3s; // the next button lies where the maker's was just tapped
+constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker's was just tapped
 
 } // namespace
 

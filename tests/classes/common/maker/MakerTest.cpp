@@ -60,8 +60,10 @@ TEST_F(MakerTest, AGenderBeginsTheLookAnewWithItsOwnHair)
     game.tap("fashion1Btn");
     EXPECT_EQ(chosen("hair"), 170);
 
-    game.tapAt(game.pointOn("hairBtn"));
-    game.tapAt(game.pointOn("maleBtn")); // before the list has opened
+    for (const QPointF point : {game.pointOn("hairBtn"), game.pointOn("maleBtn")}) { // before either has acted
+        game.runtime.pointer.press(point);
+        game.runtime.pointer.release(point);
+    }
     game.wait(1s);
     EXPECT_FALSE(game.shows("SelectAvatarFrame"));
 }
