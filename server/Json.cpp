@@ -50,7 +50,7 @@ QJsonValue toJson(const Value& value);
 QJsonValue treeToJson(const Value& tree)
 {
     QJsonArray items;
-    for (const Value& item : tree)
+    for (const Value& item : tree.items())
         items.append(toJson(item));
     if (tree.isList() && tree.entries().empty())
         return items;

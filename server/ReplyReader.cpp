@@ -192,7 +192,7 @@ Value ReplyReader::evaluate(const Value& source)
         return source;
 
     Value list = Value::list();
-    for (const Value& item : source)
+    for (const Value& item : source.items())
         list.append(evaluate(item));
     setEntries(list, source);
     return list;

@@ -12,13 +12,16 @@ bool choosesItem(const Value& whole, const QString& step)
 // -1 when there is none.
 int indexOfItem(const Value& list, const QString& step)
 {
-    if (!step.contains('='))
-        return step.toInt() < list.size() ? step.toInt() : -1;
+    const std::vector<Value>& items = list.items();
+    if (!step.contains('=')) {
+        bool isNumber = false;
+        const int index = step.toInt(&isNumber);
+        return isNumber && index < std::ssize(items) ? index : -1;
+    }
     const QString key = step.section('=', 0, 0);
     const QString wanted = step.section('=', 1);
-    const auto found
-        = std::find_if(list.begin(), list.end(), [&](const Value& item) { return keyOf(item, key).text() == wanted; });
-    return found == list.end() ? -1 : int(std::distance(list.begin(), found));
+    const auto found = std::ranges::find(items, wanted, [&](const Value& item) { return keyOf(item, key).text(); });
+    return found == items.end() ? -1 : int(found - items.begin());
 }
 
 int indexOfRequiredItem(const Value& list, const QString& step)
@@ -88,6 +91,6 @@ Value keyOf(const Value& item, const QString& key)
 
 void appendAll(Value& list, const Value& more)
 {
-    for (const Value& item : more)
+    for (const Value& item : more.items())
         list.append(item);
 }

@@ -43,6 +43,8 @@ TEST(ReplyFile, SaysWhatJsonCannot)
         {R"({"$use": "readIt/{args/no}"})", R"(["second"])"},
         {R"({"$use": "readIt/0", "$else": ["none"]})", R"(["none"])"},
         {R"({"$use": ["world/purse", "clubs/a/team"]})", R"({"money": 30, "rank": 10})"},
+        {R"({"$use": [{"3": 1}, {"7": 2}]})", R"({"3": 1, "7": 2})"},
+        {R"({"$use": "clubs/a/players/1st", "$else": ["none"]})", R"(["none"])"},
         {R"({"$use": ["clubs/a/team", "readIt/2"], "path": "/"})",
             R"({"$items": [{"rank": 10}, "second"], "path": "/"})"},
         {R"({"$use": "clubs", "$sort": "team.rank", "$as": "{row}"})",

@@ -2,6 +2,7 @@
 
 #include "base/Base64.h"
 #include "base/SourcePath.h"
+#include "server/ReplyReader.h"
 #include "tests/server/ServerFolder.h"
 
 #include <gmock/gmock.h>
@@ -77,6 +78,26 @@ TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
     EXPECT_EQ(eleven.size(), 11);
     EXPECT_EQ(eleven[10]["iid"], own["iid"]);
     EXPECT_EQ(eleven[0]["tid"], Value(minato));
+}
+
+TEST(UsersClub, countsTheMainPlayerOnceAtHisPosition)
+{
+    ReplyFiles files(sourcePath("server"), {});
+    const Value args;
+    const auto read
+        = [&](const World::Record& record, const char* path) { return ReplyReader(files, args, record).read(path); };
+    const Value before = read({}, "user/club/positions_count");
+    for (const bool isNew : {true, false}) {
+        Value main = read({}, "world/players/main");
+        main.set("position", 10);
+        if (isNew)
+            main.set("iid", 1);
+        const World::Record record{{"players", {{"main", main}, {"others", Value::list()}}}};
+        const Value club = read(record, "user/club");
+        EXPECT_EQ(club["players"].size(), isNew ? 17 : 16);
+        EXPECT_EQ(club["positions_count"]["gk"].integer(), before["gk"].integer() + 1);
+        EXPECT_EQ(club["positions_count"]["cfw"].integer(), before["cfw"].integer() - (isNew ? 0 : 1));
+    }
 }
 
 TEST_F(WorldTest, eachOfThreeAccountsHasItsOwnPlayers)

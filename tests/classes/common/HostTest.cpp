@@ -13,6 +13,7 @@ struct Host : SceneModule {
     void init() override { SocialInfo::instance().menu->layOut({.groundX = 260}); }
 
     SubScreen page{this};
+    SubScreen secondPage{this};
     LiftedParts lifted{this};
 };
 
@@ -79,6 +80,29 @@ TEST_F(HostTest, theReturnButtonLeadsBackLevelByLevel)
     EXPECT_TRUE(!outer->onDisplay() && game.shows("groundBtn") && !game.shows("returnBtn"));
 }
 
+TEST_F(HostTest, aScreenThatGoesBeforeItIsReadyTakesOnlyItsOwnIndicatorDown)
+{
+    host->page.open({}, make<Host>());
+    host->page.back()();
+    EXPECT_FALSE(info.loadingFlag());
+
+    host->page.open({}, make<Host>());
+    info.startLoading();
+    host->page.close();
+    EXPECT_TRUE(info.loadingFlag());
+}
+
+TEST_F(HostTest, theMenuComesBackInWhateverOrderScreensClose)
+{
+    const Ref<Host> next = make<Host>();
+    host->page.show({.menu = MenuLayout{.returnX = 119}}, make<Host>());
+    host->secondPage.show({.menu = MenuLayout{.returnX = 56}}, next);
+    host->page.close();
+    EXPECT_EQ(info.menu->returnBtn->x(), 56);
+    game.tap("returnBtn");
+    EXPECT_TRUE(!next->onDisplay() && game.shows("groundBtn") && !game.shows("returnBtn"));
+}
+
 TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)
 {
     const int onStage = info.stage()->childCount();
@@ -91,6 +115,7 @@ TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)
     dialog->page.show({.place = SubScreen::Dimmed}, make<Host>());
     EXPECT_THROW(game.tap("groundBtn"), std::runtime_error);
     dialog->lifted.lift(sign);
+    dialog->lifted.lift(make<Clip>());
     dialog->lifted.lift(info.menu);
     EXPECT_EQ(sign->toStage({}), QPointF(578, 340));
 
@@ -135,4 +160,8 @@ TEST_F(HostTest, theViewerOpensOnYesAndCallsBackOnce)
     info.removeSceneOnStage("movie");
     info.removeMovieEvent();
     EXPECT_EQ(counted, 1);
+
+    watchMatch(Match::allstar(78), {});
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(viewer->onDisplay());
 }

@@ -26,6 +26,7 @@ TICKETS = {
     "kit": (PINK, SHIRT, "ユニフォーム"),
     "transfer": (dark(GREEN), ARROWS, "移籍"),
     "satellite": (SILVER, RINGS, "サテライト"),
+    "sub_player": (dark(TEAL), at(-20, -4, SHIRT, 0.8, -10) + at(18, 6, SHIRT, 0.9, 8), "サブ選手"),
 }
 
 

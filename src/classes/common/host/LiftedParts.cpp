@@ -5,10 +5,10 @@
 void LiftedParts::lift(DisplayObject* part)
 {
     SocialInfo& info = SocialInfo::instance();
-    if (Container* const parent = part->parent(); parent && parent != info.stage()) {
+    if (Container* const parent = part->parent(); parent != info.stage()) {
         const QPointF position(part->x(), part->y());
-        _origins.push_back({part, parent, parent->childIndex(part), position});
-        const QPointF onStage = parent->toStage(position);
+        _origins.push_back({part, parent, parent ? parent->childIndex(part) : 0, position});
+        const QPointF onStage = parent ? parent->toStage(position) : position;
         part->setPosition(onStage.x(), onStage.y());
     }
     info.screen().addOnStage(part);

@@ -14,7 +14,7 @@ public:
     explicit LiftedParts(Screen* screen) : Outpost(screen) {}
 
     void lift(DisplayObject* part); // again: to the very top
-    void close() override;          // puts them all back
+    void close() override;          // puts them all back; what lay nowhere goes off the display
 
 private:
     struct Origin {

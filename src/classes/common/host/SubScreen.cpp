@@ -16,6 +16,13 @@ public:
 
     bool shown() const { return _shown; }
 
+    void startLoading()
+    {
+        ScreenServices& display = SocialInfo::instance().screen();
+        display.startLoading();
+        _indicator = display.timesStarted();
+    }
+
     void onReady()
     {
         SocialInfo::instance().stopLoading();
@@ -50,12 +57,20 @@ public:
         if (_filter)
             _filter->removeFromParent();
         if (!std::exchange(_shown, false))
-            return;
+            return stopOwnLoading();
         showReplaced(true);
         giveMenuBack();
     }
 
 private:
+    // Unless somebody has asked for the indicator since.
+    void stopOwnLoading() const
+    {
+        ScreenServices& display = SocialInfo::instance().screen();
+        if (_indicator == display.timesStarted())
+            display.stopLoading();
+    }
+
     void showReplaced(bool visible) const
     {
         for (const Weak<DisplayObject>& object : _replaced) {
@@ -72,12 +87,21 @@ private:
         _menuBefore = info.menu->state();
         _returnBefore = std::exchange(info.onReturn, {this, &Opening::onBack});
         info.menu->layOut(*_options.menu);
+        _menuHolders.emplace_back(this);
     }
 
+    // If a later screen has taken the bar meanwhile, that one will give back what this one found.
     void giveMenuBack()
     {
         if (!_menuBefore)
             return;
+        std::erase_if(_menuHolders, [](const Weak<Opening>& holder) { return !holder; });
+        const auto later = _menuHolders.erase(std::ranges::find(_menuHolders, this, &Weak<Opening>::get));
+        if (later != _menuHolders.end()) {
+            (*later)->_menuBefore = _menuBefore;
+            (*later)->_returnBefore = _returnBefore;
+            return;
+        }
         SocialInfo& info = SocialInfo::instance();
         info.menu->restore(*_menuBefore);
         info.onReturn = _returnBefore;
@@ -97,11 +121,14 @@ private:
         display.addOnStage(_screen);
     }
 
+    static inline std::vector<Weak<Opening>> _menuHolders; // in the order in which they took the bar
+
     const Weak<Screen> _host;
     Ref<Screen> _screen; // none once it is closed
     const Options _options;
     std::vector<Weak<DisplayObject>> _replaced; // the host itself may be among them
     bool _shown = false;
+    std::optional<int> _indicator; // ScreenServices::timesStarted when it was raised for this screen
     Ref<Clip> _filter;
     std::optional<SoccerMenu::State> _menuBefore;
     Handler<> _returnBefore;
@@ -145,5 +172,5 @@ void SubScreen::putUp()
 
 void SubScreen::startLoading()
 {
-    SocialInfo::instance().startLoading();
+    _opening->startLoading();
 }

@@ -5,6 +5,8 @@
 //
 //     _page.open<EmblemPage>({.replaces = {_menu}}).init(_page.ready(), _page.back());
 //     _page.show<SharePresent>({.place = SubScreen::Dialog}).init(present, _page.back());
+//
+// A screen over everything covers the menu bar too: one that is left by the bar lifts it (LiftedParts.h).
 #pragma once
 
 #include "runtime/Library.h"
@@ -63,7 +65,7 @@ private:
 
     void begin(Screen* screen, Options options);
     void putUp();
-    static void startLoading();
+    void startLoading();
 
     Screen* const _host;
     Ref<Opening> _opening;

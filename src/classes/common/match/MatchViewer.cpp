@@ -33,7 +33,9 @@ void openViewer(const Match& match, const Handler<>& onClosed)
 void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion question)
 {
     SocialInfo& info = SocialInfo::instance();
-    const Handler<> onYes(&info, [=] { openViewer(match, onClosed); });
+    const Handler<> afterwards
+        = onClosed ? onClosed : Handler<>(&info, [] {}); // none is no sign that a screen has left
+    const Handler<> onYes(&info, [=] { openViewer(match, afterwards); });
     if (question == MovieQuestion::Event)
         info.alert(eventQuestion, {}, "はい", onYes, "いいえ");
     else
