@@ -16,7 +16,7 @@
 
 namespace {
 
-const Match match = Match::league(2300005, 807);
+const Match match = Match::league(2300003, 807);
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr int framesPerComparison = 10;
 

@@ -9,6 +9,7 @@ void watch(Game& game, const Match& match)
     watchMatch(match, {game.root.get(), [] {}});
 }
 
-const Opener league("leagueMatch", [](Game& game) { watch(game, Match::league(2300005, 807)); });
+const Opener league("leagueMatch", [](Game& game) { watch(game, Match::league(2300003, 807)); });
+const Opener shootOut("shootOut", [](Game& game) { watch(game, Match::champions(9001)); });
 
 } // namespace

@@ -53,7 +53,7 @@ class ViewerTest : public testing::Test {
 protected:
     ViewerTest() { game.logIn(); }
 
-    void open(const Match& match = Match::league(2300005, 807))
+    void open(const Match& match = Match::league(2300003, 807))
     {
         watchMatch(match, {game.root.get(), [this] { ++closings; }});
         game.tap("AlertBox.button1");
