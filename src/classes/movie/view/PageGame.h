@@ -4,10 +4,14 @@
 
 #include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
 #include "classes/movie/model/MovieTeamsInfo.h"
+#include "classes/movie/view/PKScoreBoard.h"
+#include "classes/movie/view/Pitch.h"
 #include "social/Screen.h"
 
 class PageGame : public Screen {
 public:
+    PageGame();
+
     // Score, emblems, kits and the 22 figures. The pitch stays hidden until the kick-off.
     void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, bool isFirst);
     void kickOff(); // shows the pitch, with the kick-off's telop
@@ -23,4 +27,29 @@ public:
     void updatePKScore(const Sides<std::vector<Kick>>& kicks);
     void scaleField(double difference);
     void fixMode();
+
+private:
+    void setTeamAnime(int index, const MovieTeam& team, const QString& keeperColor);
+    void showCutIn(const QString& symbol, const ActionInfo& action);
+
+    Part<> _window{this, "gameWindowBase"};
+    Part<> _gameObjects{this, "gameWindowBase.game_objects"};
+    Part<Pitch> _pitch{this, "gameWindowBase.game_objects.field_mc"};
+    Part<> _curtainBase{this, "gameWindowBase.screen_mc"};
+    Part<> _fieldBase{this, "gameWindowBase.fieldBase"};
+
+    Part<> _scoreBar{this, "scoreMC"};
+    Part<TextField> _scoreTxt{this, "scoreMC.scoreTxt"};
+    Part<TextField> _timeTxt{this, "scoreMC.time_txt"};
+    Part<TextField> _phaseTxt{this, "scoreMC.phase_txt"};
+    Part<PKScoreBoard> _pkScoreBoard{this, "pkScoreBoard"};
+
+    Part<> _playerInfo{this, "playerInfo"};
+    Part<> _holderAvatar{this, "playerInfo.avatar"};
+    Part<TextField> _holderName{this, "playerInfo.nameTxt"};
+    Part<> _holderPosition{this, "playerInfo.positionBase"};
+    Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
+
+    Ref<MovieTeamPlayerAvatarInfo> _avatars;
+    int _minute = -1; // on the clock
 };
