@@ -62,6 +62,12 @@ def markings():
     return lines(middle, chalk, 2.6) + spot.format(MIDDLE_X) + at_both_ends(lines(end, chalk, 2.6) + spot.format(LEFT + SPOT))
 
 
+def threads(net):
+    """Each by itself: lines that cross in one path are slow to paint."""
+    paths = "".join(f'<path d="M{thread}"/>' for thread in net.split("M")[1:])
+    return f'<g fill="none" stroke="{WHITE}" stroke-width=".7" stroke-opacity=".7">{paths}</g>'
+
+
 def goal():
     """The left one. What is high leans outwards, as seen from above the halfway line."""
     far, near = MIDDLE_Y - GOAL_WIDTH // 2, MIDDLE_Y + GOAL_WIDTH // 2
@@ -80,7 +86,7 @@ def goal():
     frame = f"M{LEFT} {far}L{bar} {far - GOAL_HEIGHT}v{GOAL_WIDTH}L{LEFT} {near}"
     cloth = f"{side(far)}V{near}H{LEFT}L{bar} {near - GOAL_HEIGHT}V{far - GOAL_HEIGHT}Z"
     return (rect(back, far, LEFT - back, GOAL_WIDTH + 4, "#0b3a1c", 0.3) + lines(f"M{LEFT} {far}l16 9v{GOAL_WIDTH}l-16 -9", "#0b3a1c", 3.5, 0.18)
-            + f'<path d="{cloth}" fill="{WHITE}" fill-opacity=".16"/>' + lines(mesh + side_mesh(far) + side_mesh(near), WHITE, 0.7, 0.7, "butt")
+            + f'<path d="{cloth}" fill="{WHITE}" fill-opacity=".16"/>' + threads(mesh + side_mesh(far) + side_mesh(near))
             + lines(f"{side(far)}Z{side(near)}ZM{back} {far}V{near}M{roof} {far - 34}v{GOAL_WIDTH}", "#dfe8f7", 1.5)
             + lines(frame, INK, 6) + lines(frame, WHITE, 3.8))
 

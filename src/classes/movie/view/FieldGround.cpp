@@ -10,7 +10,7 @@ static const SymbolClass<FieldGround> symbol("FieldGround");
 namespace {
 
 constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
-constexpr int pixelsPerFrame = 500'000;
+constexpr int pixelsPerFrame = 350'000;
 constexpr QMarginsF lineEnds(6, 6, 6, 6); // reach beyond the bounds of art
 
 } // namespace

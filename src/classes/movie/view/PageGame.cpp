@@ -6,6 +6,7 @@
 #include "classes/movie/model/MovieTranslator.h"
 #include "classes/movie/view/OneShotAnimation.h"
 #include "runtime/Library.h"
+#include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
 #include <algorithm>
@@ -62,6 +63,9 @@ void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarI
     const auto [first, second] = Divive::getGKColor(left.color, right.color);
     setTeamAnime(Config::TEAM_IDX_BLUE, left, isFirst ? first : second);
     setTeamAnime(Config::TEAM_IDX_RED, right, isFirst ? second : first);
+    for (int i = 0; i < _scoreBar->childCount(); ++i)
+        _undrawn.emplace_back(_scoreBar->childAt(i));
+    on(Event::Frame, {this, &PageGame::drawAhead});
 }
 
 void PageGame::kickOff()
@@ -162,12 +166,26 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const QString& kee
 {
     const Kit kit = Kit::ofPlayers(team.color);
     _pitch->addTeam(index, kit, Kit::ofKeeper(keeperColor));
+    for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {
+        Player& player = _pitch->player(index, slot++);
+        player.setPlayerName(member.name);
+        _undrawn.emplace_back(&player);
+    }
 
     const QString side = index == Config::TEAM_IDX_BLUE ? "l" : "r";
     _scoreBar->part<TextField>(side + "nameTxt").setText(team.name);
     showDataPicture(&_scoreBar->part(side + "emblemBase"), team.emblem, emblemSize);
     showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + kit.color(), kitBarSize);
     showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + kit.color());
+}
+
+// Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.
+void PageGame::drawAhead()
+{
+    if (_undrawn.empty())
+        return off(Event::Frame);
+    Picture::of(*_undrawn.back(), Runtime::instance().displayScale);
+    _undrawn.pop_back();
 }
 
 void PageGame::showCutIn(const QString& symbol, const ActionInfo& action)

@@ -30,6 +30,7 @@ public:
 
 private:
     void setTeamAnime(int index, const MovieTeam& team, const QString& keeperColor);
+    void drawAhead();
     void showCutIn(const QString& symbol, const ActionInfo& action);
 
     Part<> _window{this, "gameWindowBase"};
@@ -51,5 +52,6 @@ private:
     Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
+    std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
     int _minute = -1; // on the clock
 };

@@ -10,7 +10,6 @@ void Player::init(int team, int slot, const Kit& kit)
     _team = team;
     _slot = slot;
     _clips = kit.makeClips(team * Config::PLAYER_NUM + slot);
-    _nameTxt->setText({});
 }
 
 void Player::updatePosition(const PlayInfo& play)
