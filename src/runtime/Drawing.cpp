@@ -156,7 +156,7 @@ void Drawing::paint(const Canvas& canvas) const
 {
     if (!canvas.sees(bounds()))
         return;
-    const DrawnPicture& shown = _art->picture(KeptPicture::scaleFor(canvas.scale()), _size);
+    const DrawnPicture& shown = _art->picture(canvas.pictureScale(), _size);
     canvas.draw(shown.pixels, shown.origin, shown.scale);
 }
 
