@@ -14,7 +14,8 @@ from records import Record, Recorder
 HALF = 2700
 LAST_ATTACK = 170  # frames before the whistle
 CURTAIN = 9  # frames until it hides the pitch
-TELOP = 36
+TELOP = 46
+SIGH = 22  # frames after a chance has gone
 INTERLUDE, LAG_ALLOWED = 105, 90  # the viewer skips what a card or a substitution has cost it beyond that
 FOOT = 9  # from a player to the ball
 PASS_SPEED, LOB_SPEED, SHOT_SPEED = 9.5, 9, 17
@@ -348,6 +349,7 @@ class Match:
             self.note("miss")
             pitch.is_live = False
             pitch.fly(pitch.ball + unit(pitch.ball_speed) * 60, 16, drag=0.9)
+            pitch.wait(SIGH)
             return partial(self.goal_kick, team.other)
         self.record.action(outcome, keeper)
         self.record.comment_on(outcome, keeper)
@@ -416,6 +418,7 @@ class Match:
     def behind_for_corner(self, team, side):
         self.pitch.is_live = False
         self.pitch.fly(complex((END + 35) * team.way, (POST + 90) * side), 20, arc=30)
+        self.pitch.wait(SIGH)
         return partial(self.corner, team, side)
 
     def offside(self, runner, frames):
