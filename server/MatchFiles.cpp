@@ -73,15 +73,24 @@ void markTeam(Marks& marks, const QString& team, const Value& side, const Value&
         markMember(marks, team + QString::number(number++) + '.', player, isLeft);
 }
 
+// The guests change where the two would be hard to tell apart.
+Value guestColor(const Value& hosts, const Value& guests)
+{
+    const auto clashes = [&](const char* kit) {
+        static const QStringList dark{"black", "blue", "purple"};
+        const QString one = hosts["home"]["color"].text();
+        const QString other = guests[kit]["color"].text();
+        return int(one == other) + int(dark.contains(one) && dark.contains(other));
+    };
+    return guests[clashes("away") < clashes("home") ? "away" : "home"]["color"];
+}
+
 Marks marksOf(const Value& match, bool isTurned)
 {
     const Value& home = match["home"]["team"];
-    const Value& away = match["away"]["team"];
-    const Value& homeColor = home["home"]["color"];
-    const Value& awayColor = away[away["home"]["color"] == homeColor ? "away" : "home"]["color"];
     Marks marks{{"galaxy_id", home["galaxy_id"].text()}, {"section_id", match["section_id"].text()}};
-    markTeam(marks, isTurned ? "b" : "a", match["home"], homeColor, true);
-    markTeam(marks, isTurned ? "a" : "b", match["away"], awayColor, false);
+    markTeam(marks, isTurned ? "b" : "a", match["home"], home["home"]["color"], true);
+    markTeam(marks, isTurned ? "a" : "b", match["away"], guestColor(home, match["away"]["team"]), false);
     return marks;
 }
 

@@ -28,7 +28,7 @@ QSet<QString> sentencesOf(const QByteArray& kind, const QByteArray& value)
 template <class T>
 Ref<T> open(Game& game, const char* symbol)
 {
-    const Ref<T> screen = dynamic_cast<T*>(create(symbol).get());
+    const Ref<T> screen = create<T>(symbol);
     game.runtime.stage->addChild(screen);
     return screen;
 }

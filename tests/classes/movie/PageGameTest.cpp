@@ -110,9 +110,17 @@ TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
     EXPECT_EQ(before, QTransform::fromTranslate(0, -567));
     page->fixMode();
     page->updatePlay(play);
-    EXPECT_EQ(pitch->matrix(), QTransform::fromScale(0.4, 0.36));
+    EXPECT_EQ(pitch->matrix(), QTransform::fromScale(0.38, 0.36));
     page->fixMode();
     EXPECT_EQ(pitch->matrix(), before);
+
+    play.camera = {-2000, -2000};
+    page->updatePlay(play);
+    for (const double zoom : {-9.0, 0.5, 9.0}) {
+        page->scaleField(zoom);
+        const QRectF ground = pitch->stageMatrix().mapRect(pitch->part("ground").window());
+        EXPECT_TRUE(ground.contains(QRectF(0, 0, 1064, stageHeight))) << zoom;
+    }
 }
 
 TEST_F(FieldView, WhatIsLowerStandsInFront)

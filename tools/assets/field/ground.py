@@ -1,4 +1,4 @@
-"""The ground of a match as one opaque drawing: lawn, lines, goals, boards and stands, in the units of the match files."""
+"""The ground of a match in pieces that lie over each other: lawn, lines, goals, boards and stands, in the units of the match files."""
 import random
 
 from art import BLUE, GOLD, GREEN, INK, NAVY, ORANGE, PINK, RED, SKY, TEAL, WHITE, dark, light
@@ -9,7 +9,8 @@ MIDDLE_X, MIDDLE_Y = 750, 499
 GOAL_WIDTH, GOAL_HEIGHT, GOAL_DEPTH = 160, 40, 40
 BOX, SMALL_BOX, SPOT, CIRCLE = (200, 480), (69, 270), 140, 105
 STAND_EDGE, SIDE_STAND, NEAR_STAND = 62, 26, 918
-STRIPE = 82.5
+STRIPE, BLOCK = 82.5, 220
+SEATS = "#2d3d78"
 FANS = [RED, BLUE, WHITE, GOLD, SKY, ORANGE, PINK, NAVY]
 FACES, HAIRS = ["#ffd2a8", "#f0b583", "#ffd2a8", "#b9825a"], ["#2c3050", "#6b3c1e", "#2c3050", "#e0a636"]
 BOARDS = [BLUE, WHITE, RED, GOLD, NAVY, TEAL]
@@ -27,8 +28,12 @@ def lines(path, colour, width, opacity=1, ends="round"):
             f'stroke-linecap="{ends}" stroke-linejoin="round"/>')
 
 
+def at_right_end(art):
+    return f'<g transform="translate({2 * MIDDLE_X} 0) scale(-1 1)">{art}</g>'
+
+
 def at_both_ends(art):
-    return f'{art}<g transform="translate({2 * MIDDLE_X} 0) scale(-1 1)">{art}</g>'
+    return art + at_right_end(art)
 
 
 def lawn():
@@ -92,7 +97,7 @@ def row_of_fans(places):
         if chance.random() < 0.06:
             continue
         x, y = x + chance.randint(-1, 1), y + chance.randint(-1, 1)
-        shirt = chance.choice(FANS + [BLUE if x < MIDDLE_X else RED] * 6)
+        shirt = chance.choice(FANS)
         face = chance.randrange(len(FACES))
         marks = [(FACES[face], f"M{x - 4} {y + 4}l-2-7M{x + 4} {y + 4}l2-7" if chance.random() < 0.25 else ""),
                  (shirt, f"M{x} {y + 6}v2"), (HAIRS[face], f"M{x} {y - 1}v.1"), (FACES[face], f"M{x} {y + 1}v.1")]
@@ -102,22 +107,28 @@ def row_of_fans(places):
 
 
 def long_stand(top, bottom):
-    art = rect(0, top, WIDTH, bottom - top, "#2d3d78")
-    aisles = range(MIDDLE_X % 220 - 110 + 220, WIDTH, 220)
-    art += "".join(rect(x - 8, top, 16, bottom - top, "#a9b6d6") + lines("".join(f"M{x - 8} {y}h16" for y in range(top + 3, bottom, 6)), "#7383b0", 1.6, 1, "butt") for x in aisles)
-    for row, y in enumerate(range(top + 5, bottom - 4, 12)):
-        art += row_of_fans((x, y) for x in range(7 + row % 2 * 5, WIDTH - 6, 11) if all(abs(x - aisle) > 13 for aisle in aisles))
-    return art
+    """A piece for each block of seats, with the stairs to its left."""
+    pieces = [rect(0, top, WIDTH, bottom - top, SEATS)]
+    for left in range(MIDDLE_X % BLOCK - BLOCK // 2 - BLOCK, WIDTH, BLOCK):
+        steps = "".join(f"M{left - 8} {y}h16" for y in range(top + 3, bottom, 6))
+        art = rect(left - 8, top, 16, bottom - top, "#a9b6d6") + lines(steps, "#7383b0", 1.6, 1, "butt")
+        for row, y in enumerate(range(top + 5, bottom - 4, 12)):
+            art += row_of_fans((x, y) for x in range(left + 14 + row % 2 * 5, left + BLOCK - 12, 11) if 0 < x < WIDTH)
+        if left + BLOCK > 0:
+            pieces.append(art)
+    return pieces
 
 
 def side_stand():
-    art = rect(0, STAND_EDGE, SIDE_STAND, NEAR_STAND - STAND_EDGE, "#2d3d78")
-    art += row_of_fans((x, y + x // 3) for x in (7, 18) for y in range(STAND_EDGE + 2, NEAR_STAND - 14, 15))
-    art += rect(SIDE_STAND, STAND_EDGE, 14, NEAR_STAND - STAND_EDGE, "#0b3a1c", 0.22)
-    for i, y in enumerate(range(STAND_EDGE, NEAR_STAND, 107)):
+    """The left one, a piece for each board."""
+    pieces = [rect(-4, STAND_EDGE, SIDE_STAND + 4, NEAR_STAND - STAND_EDGE, SEATS)]
+    for i, top in enumerate(range(STAND_EDGE, NEAR_STAND - 20, 105)):
         colour = BOARDS[i % len(BOARDS)]
-        art += rect(SIDE_STAND, y, 9, 107, colour) + lines(f"M{SIDE_STAND + 4.5} {y + 20}v8m0 7v22m0 7v22", NAVY if colour in (WHITE, GOLD) else WHITE, 3)
-    return art + lines(f"M{SIDE_STAND} {STAND_EDGE}V{NEAR_STAND}m9 0V{STAND_EDGE}", INK, 1.2)
+        pieces.append(row_of_fans((x, y + x // 3) for x in (7, 18) for y in range(top, top + 105, 15))
+                      + rect(SIDE_STAND, top, 14, 105, "#0b3a1c", 0.22) + rect(SIDE_STAND, top, 9, 105, colour)
+                      + lines(f"M{SIDE_STAND + 4.5} {top + 20}v8m0 7v22m0 7v22", NAVY if colour in (WHITE, GOLD) else WHITE, 3)
+                      + lines(f"M{SIDE_STAND} {top}h9v105h-9z", INK, 1.2))
+    return pieces
 
 
 # Lettering of single strokes, 6 wide and 8 high.
@@ -142,15 +153,16 @@ def far_boards():
 def banners():
     art = ""
     for x in range(70, WIDTH - 60, 147):
-        colour, y = chance.choice([BLUE if x < MIDDLE_X else RED] * 3 + [GOLD, GREEN]), chance.randrange(6, 24)
+        colour, y = chance.choice([BLUE, RED, GOLD, GREEN]), chance.randrange(6, 24)
         art += (lines(f"M{x} {y + 30}l3 -30", "#e8eefb", 1.4) + f'<path d="M{x + 3} {y}q7 -4 14 0t14 0l-2 17q-7 4 -14 0t-14 0Z" fill="{colour}" stroke="{INK}"/>'
                 + lines(f"M{x + 3} {y + 8.5}q6 -4 13 0t13 0", WHITE, 3.5, 1, "butt"))
     return art
 
 
 def symbols():
-    near_wall = rect(0, NEAR_STAND - 12, WIDTH, 12, NAVY) + rect(0, NEAR_STAND - 12, WIDTH, 3, SKY)
-    layers = [lawn(), markings(), at_both_ends(goal() + corner_flag(TOP) + corner_flag(BOTTOM)), long_stand(0, STAND_EDGE),
-              rect(WIDTH - 6, STAND_EDGE, 6, NEAR_STAND - STAND_EDGE, "#2d3d78"), at_both_ends(side_stand()), banners(), far_boards(),
-              near_wall, long_stand(NEAR_STAND, HEIGHT)]
-    return [f'<symbol id="FieldGround" game:window="0 0 {WIDTH} {HEIGHT}"><g>\n    ' + "\n    ".join(layers) + "\n  </g></symbol>"]
+    """The game paints one piece in a frame, and thousands of dots in one path are slow to paint."""
+    near_wall = rect(0, NEAR_STAND - 16, WIDTH, 16, NAVY) + rect(0, NEAR_STAND - 16, WIDTH, 3, SKY)
+    pieces = [lawn() + markings(), goal(), at_right_end(goal()), *long_stand(0, STAND_EDGE), *side_stand(), *map(at_right_end, side_stand()),
+              banners(), far_boards(), near_wall, *long_stand(NEAR_STAND, HEIGHT), *(at_both_ends(corner_flag(y)) for y in (TOP, BOTTOM))]
+    content = "".join(f'\n    <g game:part="piece{i + 1}"><g>{art}</g></g>' for i, art in enumerate(pieces))
+    return [f'<symbol id="FieldGround" game:window="0 0 {WIDTH} {HEIGHT}">{content}\n  </symbol>']

@@ -7,7 +7,7 @@ KITS = {
     "black": kit("#34384a", "#ffd02e", "#34384a"),
     "blue": kit("#2277f0", WHITE, WHITE),
     "green": kit("#0c8a5a", WHITE, WHITE),
-    "purple": kit("#8a4fe0", WHITE, "#43288a"),
+    "purple": kit("#a844dc", WHITE, "#43288a"),
     "red": kit("#ee3044", WHITE, WHITE),
     "white": kit(WHITE, NAVY, NAVY),
     "yellow": kit("#ffdc26", "#1e9443", "#2264d8"),

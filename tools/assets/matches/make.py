@@ -15,6 +15,7 @@ from random import Random
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 from catalogue import SERVER, by_picture
 from play import Match
+from records import ALL_THAT_SHOWS
 from stands import comments
 
 A, B = 0, 1
@@ -74,8 +75,10 @@ def write_reply(name, facts, msgs=()):
 def main():
     for folder in ("matches", "replies/movie/stored"):
         (SERVER / folder).mkdir(parents=True, exist_ok=True)
+    missing = set(ALL_THAT_SHOWS)
     for number, plan in enumerate(PLANS):
         match, halves = play(number, plan)
+        missing -= match.record.seen
         (a, b), (first_a, first_b) = (team.goals for team in match.pitch.teams), match.first_goals
         name, turned = (f"{a}-{b}_home", f"{a}-{b}_away") if plan.kicks else (f"{a}-{b}", f"{b}-{a}")
         for half, lines in enumerate(halves, 1):
@@ -85,6 +88,8 @@ def main():
         if turned != name:
             write_reply(turned, {"$use": f"movie/stored/{name}", "is_turned": True, "home_first_goal": first_b,
                                  "away_first_goal": first_a})
+    if missing:
+        sys.exit("No match shows " + ", ".join(sorted(missing)))
 
 
 if __name__ == "__main__":

@@ -8,7 +8,7 @@ import math
 from enum import IntEnum
 
 END, SIDE = 660, 390
-POST, BOX_DEPTH, BOX_SIDE, PENALTY_SPOT = 80, 200, 240, 520
+POST, BOX_DEPTH, BOX_SIDE, PENALTY_SPOT = 80, 207, 231, 522
 KEEPER = 10
 JOG, RUN, SPRINT = 2.2, 3.1, 4.0
 ACCELERATION = 0.3
@@ -151,6 +151,8 @@ class Pitch:
             player.errand_frames -= 1
         elif not self.is_live:
             player.speed *= 0.88
+            if not player.speed:
+                player.state = State.NORMAL
         elif is_presser:
             own_goal = -END * player.team.way
             player.steer(inside(self.focus + unit(own_goal - self.focus) * 30), RUN)
@@ -206,6 +208,7 @@ class Pitch:
             if abs(place - ball) < room and not player.is_keeper:
                 place = inside(ball + unit(place - ball) * room)
             player.put(places.get(player, place))
-        for player in set(self.players) - {*team.field, *team.other.field, team.keeper, team.other.keeper}:
-            player.put(BENCH)
-            player.stand(State.LAZY, math.inf)
+        for player in self.players:
+            if not player.is_keeper and player not in player.team.field:
+                player.put(BENCH)
+                player.stand(State.LAZY, math.inf)

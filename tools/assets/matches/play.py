@@ -15,6 +15,7 @@ HALF = 2700
 LAST_ATTACK = 170  # frames before the whistle
 CURTAIN = 9  # frames until it hides the pitch
 TELOP = 36
+INTERLUDE, LAG_ALLOWED = 105, 90  # the viewer skips what a card or a substitution has cost it beyond that
 FOOT = 9  # from a player to the ball
 PASS_SPEED, LOB_SPEED, SHOT_SPEED = 9.5, 9, 17
 FINISHES = {"shoot": (State.SHOOT, 0), "grounder": (State.GROUNDER, 0), "divehead": (State.DIVEHEAD, 12),
@@ -37,7 +38,9 @@ class Match:
         self.goals, self.moments = [], []
         self.helper = None
         self.whistle = None
+        self.lag = 0
         self.has_ended_calmly = True
+        self.first_goals = None
 
     # The plan
 
@@ -85,8 +88,6 @@ class Match:
 
     def on_ball(self, player):
         self.gain(player)
-        if player.is_keeper:
-            return partial(self.pass_on, player, State.GK_PASS)
         self.talk(player)
         self.dribble(player, self.dice.randint(6, 14) if self.chance(0.5) else self.dice.randint(20, 38))
         return partial(self.decide, player)
@@ -198,7 +199,7 @@ class Match:
         if not is_favoured and self.chance(0.7 if must_lose else 0.13) and (cut := self.interception(team, place, frames, arc)):
             mate.send(mate.place + at_most(place - mate.place, 30), 14)
             return cut
-        if gain > 120 and self.chance(0.5):
+        if gain > 60 and self.chance(0.6):
             self.record.comment_on("pass", player)
         mate.send(place - unit(pitch.ball - place) * FOOT * 0.6, frames)
         mate.show(State.PASSRECEIVE, frames)
@@ -363,7 +364,7 @@ class Match:
         keeper.send(keeper.place + 50 * way, 28)
         pitch.fly(keeper.errand + 6 * way, 28, height=12, drag=0)
         if self.chance(0.5):
-            return partial(self.pass_on, keeper, State.GK_THROW)
+            return partial(self.pass_on, keeper, self.dice.choice([State.GK_THROW, State.GK_PASS]))
         return partial(self.pass_on, keeper, State.GK_KICK, 2, 560)
 
     def goal(self, scorer):
@@ -377,15 +378,15 @@ class Match:
         self.goals.append(Goal(pitch.frame, copy(scorer), copy(helper)))
         self.record.score(Record.GOAL)
         self.note("goal")
-        self.celebrate(scorer)
+        self.celebrate(scorer, (END - 110) * team.way + 130j * self.dice.choice([-1, 1]))
         return partial(self.kick_off, team.other)
 
-    def celebrate(self, scorer):
+    def celebrate(self, scorer, toward):
         pitch, team = self.pitch, scorer.team
         run, pose = self.dice.choice([(State.GOALRUN1, State.GOAL1), (State.GOALRUN2, State.GOAL2)])
         pitch.wait(8)
         team.other.keeper.stand(State.GK_DOWN, 130)
-        place = scorer.place + at_most((END - 110) * team.way + 130j * self.dice.choice([-1, 1]) - scorer.place, 170)
+        place = scorer.place + at_most(toward - scorer.place, 170)
         mates = sorted(team.field, key=lambda mate: abs(mate.place - scorer.place))[:5]
         for number, mate in enumerate(mates):
             spot = place + 32 * 1j ** (number + 0.4) * bool(number)
@@ -439,6 +440,7 @@ class Match:
         if card != "foul":
             self.record.card(Record.RED_CARD if card == "red" else Record.YELLOW_CARD, victim, offender)
             self.note(card)
+            self.lag += INTERLUDE
         if card == "red":
             team.other.field.remove(offender)
         return partial(self.penalty, victim) if is_penalty else partial(self.free_kick, team, victim.place, Record.FREEKICK)
@@ -453,6 +455,8 @@ class Match:
         pitch.arrange(taker.team, ball, {**(places or {}), taker: stance})
         if has_changed:
             self.record.names()
+        pitch.wait(max(0, self.lag - LAG_ALLOWED))
+        self.lag = min(self.lag, LAG_ALLOWED)
         if telop:
             self.record.write(telop)
         self.record.holder(taker)
@@ -471,13 +475,11 @@ class Match:
         leaving = copy(player)
         player.member, player.run, player.merit = member, 0, 0
         self.record.substitution(player, leaving)
+        self.lag += INTERLUDE
         return True
 
     def run_up(self, taker, wait=TELOP):
-        if taker.is_keeper:
-            taker.stand(State.GK_WAIT, wait)
-        else:
-            taker.stand(State.WAIT, wait)
+        taker.stand(State.GK_WAIT if taker.is_keeper else State.WAIT, wait)
         self.pitch.wait(wait)
         taker.send(self.pitch.ball + unit(taker.place - self.pitch.ball) * FOOT * 0.7, 9)
         self.pitch.wait(9)
@@ -538,6 +540,8 @@ class Match:
         wall = sorted(team.other.field, key=lambda player: -player.depth)[2:6] if is_direct else []
         places = {player: ball + aim * (105 + 17j * (number - 1.5)) for number, player in enumerate(wall)}
         self.restart(taker, ball, ball - aim * 30, telop, places)
+        for player in wall:
+            player.stand(State.DUMMY, TELOP + 20)
         if telop:
             self.record.comment_on("freekick", taker)
         self.run_up(taker)
@@ -557,7 +561,7 @@ class Match:
         self.pitch.focus = END * team.way
         self.run_up(taker, wait)
         taker.send(taker.place + 3 * team.way, 16)
-        taker.show(State.PKKICK, 16)
+        taker.show(State.GK_PKKICK if taker.is_keeper else State.PKKICK, 16)
 
     def penalty(self, taker):
         team = taker.team
@@ -578,7 +582,7 @@ class Match:
         self.record.names()
         if number == 2:
             self.record.write(Record.STARTSECOND)
-        self.whistle = number * HALF
+        self.whistle, self.lag = number * HALF, 0
         self.note(f"half {number}")
         try:
             move = self.kick_off(pitch.teams[number - 1], opens_half=True)
@@ -601,12 +605,11 @@ class Match:
         pitch = self.pitch
         results = {team: [] for team in pitch.teams}
         self.record.write(Record.STARTPKBATTLE)
-        self.note("shoot-out")
         pitch.wait(60)
         for number, outcome in enumerate(kicks):
             team = pitch.teams[number % 2]
-            taker = team.field[number // 2]
-            places = {player: complex(300 * team.way, (30 + 22 * row) * side.way)
+            taker = team.keeper if number == len(kicks) - 2 else team.field[number // 2]
+            places = {player: complex(120 * team.way, (20 + 30 * row) * side.way)
                       for side in pitch.teams for row, player in enumerate(side.field)}
             self.step_up(taker, None, {**places, team.keeper: complex(END - 20, BOX_SIDE) * team.way}, 34)
             side = self.fly_at_goal(team, outcome)
@@ -623,7 +626,7 @@ class Match:
                 pitch.fly(pitch.ball - 70 * team.way + 90j * side, 16, arc=16, drag=0.7)
             pitch.wait(26)
         self.say("決着！PK戦を制しました！")
-        self.celebrate(taker)
+        self.celebrate(taker, 0j)
 
     def play(self, kicks=()):
         """Returns the lines of the two halves."""
@@ -635,7 +638,7 @@ class Match:
         first = record.lines
         self.play_half(2)
         record.score(Record.END)
-        self.note("end")
+        self.note("shoot-out" if kicks else "end")
         self.wind_down(45)
         if kicks:
             self.shoot_out(kicks)

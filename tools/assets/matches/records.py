@@ -1,7 +1,7 @@
 """Writes down a match in the stored form that server/MatchFiles.cpp reads: a line for each record."""
 from enum import IntEnum
 
-from pitch import KEEPER
+from pitch import KEEPER, State
 
 Record = IntEnum("Record", """INIT PLAY DISCONTINUE GOAL CORNERKICK GOALKICK THROWIN FREEKICK PK PREEND RESULT END COMMAND
     PLAYER MARKER STARTPKBATTLE PKBATTLEINFO PICKUP_PLAYER COMMENTATOR OFFSIDE YELLOW RED ENDFIRST STARTSECOND BALL ACTIONS
@@ -15,6 +15,10 @@ STATUSES = """speed power stamina judgment mental cooperation strategy pass tech
 SKILLS = {"shoot": "shoot_saving", "post": "shoot_saving", "catch": "shoot_saving", "flick": "shoot_saving",
           "pk": "shoot_saving", "freekick": "technique", "corner": "pass", "pass": "pass", "dribble": "dribble_intuition",
           "cut": "passcut_leadership", "player": "technique"}
+ACTIONS = "trap_miss shoot divehead bicycle volley grounder tackle passcut catch flick".split()
+UNREAD = "PREEND COMMAND MARKER PICKUP_PLAYER YELLOW RED INIT_PLAYERS".split()
+ALL_THAT_SHOWS = {*(kind.name for kind in Record if kind.name not in UNREAD), *("state " + state.name for state in State),
+                  *("action " + kind for kind in ACTIONS), *("comment " + kind for kind in [*SKILLS, "general", "game"])}
 
 
 def of_team(team, fact):
@@ -42,7 +46,7 @@ class Recorder:
     def __init__(self, pitch):
         self.pitch = pitch
         self.lines, self.last_play = [], []
-        self.seen = set()  # the kinds of records, actions and comments, and the players' states
+        self.seen = {Record.PLAY.name}  # of ALL_THAT_SHOWS
 
     def begin_half(self):
         self.lines, self.last_play = [], [0] * 99

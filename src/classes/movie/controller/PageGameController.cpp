@@ -104,7 +104,6 @@ void PageGameController::phase1Intro()
 
 void PageGameController::phase2Kickoff()
 {
-    _stadium->setVisible(false);
     _page->kickOff();
     _commentator->setVisible(true);
     _commentator->playCommentator(GameCommentator::Speak, "さー試合開始です");

@@ -55,7 +55,6 @@ private:
     void showGoal(const Sides<int>& score);
     void setupStrategy(const StrategyInfo& change);
 
-    Part<> _stadium{this, "stadium"};
     Part<PageGame> _page{this, "page"};
     Part<GameCommentator> _commentator{this, "commentator"};
     Part<CommentController> _comments{this, "window.comments"};

@@ -1,6 +1,5 @@
 #include "classes/movie/view/FieldGround.h"
 
-#include "runtime/Drawing.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 
@@ -11,7 +10,8 @@ static const SymbolClass<FieldGround> symbol("FieldGround");
 namespace {
 
 constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
-constexpr int rowsPerFrame = 96;
+constexpr int pixelsPerFrame = 500'000;
+constexpr QMarginsF lineEnds(6, 6, 6, 6); // reach beyond the bounds of art
 
 } // namespace
 
@@ -26,15 +26,16 @@ void FieldGround::init(double scale)
 
 void FieldGround::finish()
 {
-    paintRows(_unfinished.height());
+    while (!_pieces.empty())
+        paintNext();
 }
 
 void FieldGround::onEnterFrame()
 {
     if (_resolution != wantedResolution())
         begin();
-    else
-        paintRows(rowsPerFrame);
+    else if (!_pieces.empty())
+        paintNext();
 }
 
 void FieldGround::begin()
@@ -42,22 +43,31 @@ void FieldGround::begin()
     _resolution = wantedResolution();
     _unfinished = QImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
     _paintedRows = 0;
+    _pieces.clear();
+    for (const SymbolPart& piece : symbol()->parts)
+        _pieces.push_back(piece.symbol->parts.front().art.get());
 }
 
-void FieldGround::paintRows(int count)
+// A small piece, or a strip of a large one. The first piece covers everything.
+void FieldGround::paintNext()
 {
-    if (_unfinished.isNull())
-        return;
-    const QRect strip = QRect(0, _paintedRows, _unfinished.width(), count) & _unfinished.rect();
+    const Art& piece = *_pieces.front();
+    const QTransform toPixels = QTransform::fromScale(_resolution, _resolution);
+    const QRect area = toPixels.mapRect(piece.bounds() + lineEnds).toAlignedRect();
+    const QRect strip(area.x(), area.y() + _paintedRows, area.width(), pixelsPerFrame / area.width());
     QPainter painter(&_unfinished);
     painter.setClipRect(strip);
-    painter.fillRect(strip, Qt::black);
     painter.setRenderHint(QPainter::Antialiasing);
-    painter.scale(_resolution, _resolution);
-    symbol()->parts.front().art->paint(painter);
+    painter.setTransform(toPixels);
+    piece.paint(painter);
     painter.end();
+
     _paintedRows += strip.height();
-    if (_paintedRows == _unfinished.height())
+    if (_paintedRows < area.height())
+        return;
+    _paintedRows = 0;
+    _pieces.pop_front();
+    if (_pieces.empty())
         _picture->setImage(std::exchange(_unfinished, {}), _resolution);
 }
 

@@ -47,7 +47,6 @@ void GameCommentator::show(Pose pose, const QString& line)
         isShown ? figure->play() : figure->stop();
     }
     _bubble->setVisible(!line.isEmpty());
-    _commentTxt->setText({}); // an equal line would keep its colours
     _commentTxt->setText(line);
 }
 

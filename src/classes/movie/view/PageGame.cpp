@@ -16,7 +16,7 @@ namespace {
 
 constexpr QSizeF emblemSize(62, 62);
 constexpr QSizeF kitBarSize(250, 42);
-constexpr double leastZoom = 0.5;
+constexpr double leastZoom = 0.65; // the ground still fills the window
 constexpr double greatestZoom = 4;
 
 struct ActionKind {
@@ -74,7 +74,8 @@ void PageGame::kickOff()
 
 void PageGame::updatePlay(const PlayInfo& play)
 {
-    showMinute(MovieTranslator::frame2GameTime(play.frame));
+    if (!_pkScoreBoard->visible()) // no clock runs in a shoot-out
+        showMinute(MovieTranslator::frame2GameTime(play.frame));
     _pitch->updatePlay(play);
 }
 
@@ -149,6 +150,7 @@ void PageGame::updatePKScore(const Sides<std::vector<Kick>>& kicks)
 void PageGame::scaleField(double difference)
 {
     _gameObjects->setScale(std::clamp(_gameObjects->scaleX() + difference, leastZoom, greatestZoom));
+    _pitch->setZoom(_gameObjects->scaleX() / MovieTranslator::correctedScreenScale);
 }
 
 void PageGame::fixMode()

@@ -1,5 +1,6 @@
 #include "classes/movie/view/Pitch.h"
 
+#include "classes/movie/model/MovieTranslator.h"
 #include "runtime/Library.h"
 
 #include <algorithm>
@@ -11,7 +12,9 @@ namespace {
 
 constexpr QPointF cameraOffset(-200, -100);
 constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -Config::SCREEN_HEIGHT);
-constexpr QSizeF wholeFieldScale(0.4, 0.36);
+constexpr QSizeF wholeFieldScale(0.38, 0.36);
+constexpr QPointF usualView
+    = QPointF(Config::SCREEN_WIDTH, Config::SCREEN_HEIGHT) / MovieTranslator::correctedScreenScale;
 constexpr double ballTurn = 7; // degrees for a unit that it rolls
 
 } // namespace
@@ -49,11 +52,15 @@ void Pitch::updatePlay(const PlayInfo& play)
     sortFieldObject();
 }
 
+void Pitch::setZoom(double zoom)
+{
+    _zoom = zoom;
+    placeCamera();
+}
+
 void Pitch::fixMode()
 {
     _wholeField = !_wholeField;
-    setScaleX(_wholeField ? wholeFieldScale.width() : 1);
-    setScaleY(_wholeField ? wholeFieldScale.height() : 1);
     placeCamera();
 }
 
@@ -67,8 +74,12 @@ void Pitch::addObject(Clip* object)
 
 void Pitch::placeCamera()
 {
-    const QPointF place = _wholeField ? QPointF() : _camera + cameraOffset;
-    setPosition(std::clamp(place.x(), farthestCamera.x(), 0.0), std::clamp(place.y(), farthestCamera.y(), 0.0));
+    setScaleX(_wholeField ? wholeFieldScale.width() / _zoom : 1);
+    setScaleY(_wholeField ? wholeFieldScale.height() / _zoom : 1);
+    const QPointF wider = usualView / _zoom - usualView;
+    const QPointF place = _wholeField ? QPointF() : _camera + cameraOffset + wider / 2;
+    const QPointF farthest = farthestCamera + wider;
+    setPosition(std::min(std::max(place.x(), farthest.x()), 0.0), std::min(std::max(place.y(), farthest.y()), 0.0));
 }
 
 void Pitch::placeBall(const PlayInfo& play)

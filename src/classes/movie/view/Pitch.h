@@ -10,7 +10,8 @@ public:
     void addTeam(int team, const Kit& players, const Kit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
-    void fixMode(); // shows the whole field, or follows the camera again
+    void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
+    void fixMode();            // shows the whole field, or follows the camera again
 
     Player& player(int team, int slot) const { return *_players[size_t(team)][size_t(slot)]; }
 
@@ -28,6 +29,7 @@ private:
     Clip* _ballPattern = nullptr;
     std::vector<Clip*> _objects; // all that stands on the ground, the farthest first
     double _scale = 1;
+    double _zoom = 1;
     QPointF _camera;
     bool _wholeField = false;
 };
