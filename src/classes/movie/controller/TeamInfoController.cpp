@@ -15,8 +15,8 @@ void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Ha
 {
     _info = info;
     _isFirst = isFirst;
-    _pager->init(
-        {.count = Config::TEAM_NUM, .onMake = {this, &TeamInfoController::makePage}, .distance = pageDistance});
+    _leftBtn->setVisible(false);
+    after(0s, {this, &TeamInfoController::showPages}); // this frame has the stadium to draw
     _closeBtn->onExecute({this, [onClose] { onClose(); }});
 }
 
@@ -24,6 +24,12 @@ void TeamInfoController::remove()
 {
     Screen::remove();
     _pager->remove();
+}
+
+void TeamInfoController::showPages()
+{
+    _pager->init(
+        {.count = Config::TEAM_NUM, .onMake = {this, &TeamInfoController::makePage}, .distance = pageDistance});
 }
 
 void TeamInfoController::makePage(int side, Container* page)

@@ -11,6 +11,7 @@ public:
     void remove() override;
 
 private:
+    void showPages();
     void makePage(int side, Container* page);
 
     Part<> _box{this, "box"};
