@@ -148,15 +148,17 @@ TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
         game.tap("MovieMain.closeBtn");
         EXPECT_TRUE(closes()) << part.toStdString();
     };
+    InstanceWatcher& watcher = InstanceWatcher::instance();
+    const auto whatLives = [&] {
+        game.wait(8s); // a tween holds its object to its end
+        return watcher.getWatchString().toStdString();
+    };
+    watcher.startSampling();
     leaveAt("GameEvalMC");
     EXPECT_EQ(SocialSound::instance().soundNum(), tune);
-
-    InstanceWatcher& watcher = InstanceWatcher::instance();
-    watcher.stopSampling();
-    watcher.startSampling();
+    const std::string afterFirst = whatLives();
     for (const char* part : {"GameIntroController", "kickoffanim", "text_goal", "RefereeYellowMov", "GameResultMC"})
         leaveAt(part);
-    game.wait(8s); // a tween holds its object to its end
-    EXPECT_EQ(watcher.getWatchString().remove("AudioLoop:1\n").toStdString(), "");
+    EXPECT_EQ(whatLives(), afterFirst);
     watcher.stopSampling();
 }
