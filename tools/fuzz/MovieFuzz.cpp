@@ -1,8 +1,10 @@
 // Takes arbitrary bytes as a match file, and as the text of a half, which it plays up to the evaluation.
 //
-//     cmake -B fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++
+//     cmake -B fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build fuzz --target fuzz_movie
 //     mkdir found && fuzz/fuzz_movie -fork=8 -detect_leaks=0 found tests/corpus/movie
+//
+// Playing is slow. With ONLY_READ=1 in the environment the records are just read, hundreds of times as often.
 #include "base/Trace.h"
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/PageGameController.h"
@@ -79,12 +81,26 @@ private:
     bool _plays = false;
 };
 
+// Every record as every kind, whatever its id says.
+void read(MovieInfo half)
+{
+    while (const std::optional<MovieRecord> record = half.getData()) {
+        [[maybe_unused]] const std::tuple kinds{PlayInfo(*record), BallInfo(*record), ActionInfo(*record),
+            StrategyInfo(*record), CommentatorInfo(*record), WarningPlayerInfo(*record), ReplacePlayerInfo(*record),
+            ResultInfo(*record), readPlayerNames(*record), readKicks(*record)};
+        if (record->id() == Config::REQUEST_GAME_INIT)
+            MovieTeamsInfo{*record};
+    }
+}
+
 Audience* audience = nullptr; // never ends: the fuzzer leaves by exit()
 
 } // namespace
 
 extern "C" int LLVMFuzzerInitialize(int* argc, char*** argv)
 {
+    if (qEnvironmentVariableIsSet("ONLY_READ"))
+        return 0;
     qputenv("QT_QPA_PLATFORM", "offscreen");
     new QApplication(*argc, *argv);
     const TraceCapture silence;
@@ -97,6 +113,9 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
     const TraceCapture silence;
     const QByteArray bytes(reinterpret_cast<const char*>(data), qsizetype(size));
     MovieInfo::fromFile(bytes);
-    audience->watch(bytes);
+    if (audience)
+        audience->watch(bytes);
+    else
+        read(MovieInfo(bytes));
     return 0;
 }
