@@ -1,0 +1,60 @@
+#include "classes/common/maker/InputUserData.h"
+
+#include "base/Position.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+#include "runtime/Tween.h"
+
+namespace {
+
+const SymbolClass<InputUserData> symbol("InputUserData");
+
+constexpr int firstPosition = 0;
+constexpr int plainFrame = 1;
+constexpr int chosenFrame = 2;
+constexpr double arrivingScale = 5; // of the marker
+constexpr Seconds arrivalTime = 0.3s;
+
+} // namespace
+
+void InputUserData::init(NewPlayer& player, Handler<> onNext)
+{
+    _player = &player;
+    _avatarBox->show(player.look);
+    _nameTxt->setText(player.uname);
+    _circle->setTouchable(false);
+    for (int position = firstPosition; position <= goalkeeperPosition; ++position)
+        buttonOf(position).onExecute({this, [=, this] { onTapPosBtn(position); }});
+    _nextBtn->onExecute(std::move(onNext));
+    choose(firstPosition);
+}
+
+void InputUserData::remove()
+{
+    Screen::remove();
+    _avatarBox->remove();
+}
+
+ButtonMotion& InputUserData::buttonOf(int position) const
+{
+    return part<ButtonMotion>(QString::asprintf("pos%02dBtn", position));
+}
+
+void InputUserData::choose(int position)
+{
+    buttonOf(_player->position).gotoAndStop(plainFrame);
+    _player->position = position;
+    ButtonMotion& button = buttonOf(position);
+    button.gotoAndStop(chosenFrame);
+    _circle->setPosition(button.x(), button.y());
+    showPosition(_posBox, position);
+}
+
+void InputUserData::onTapPosBtn(int position)
+{
+    choose(position);
+    _circle->setScale(arrivingScale);
+    _circle->setOpacity(0);
+    tween(_circle, arrivalTime, {.scale = 1, .opacity = 1, .ease = Ease::Linear});
+    _avatarBox->cheer();
+}

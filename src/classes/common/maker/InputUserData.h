@@ -1,0 +1,32 @@
+// The position picker: a new player chooses a place on the tactics board. It always opens on CFW.
+//
+//     _step.show<InputUserData>().init(_player, {this, &StartMain::showClubs});
+//
+// It fills the stage, and leaves the same room as the avatar maker for the secretary and a way back.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/maker/MakerPreview.h"
+#include "info/NewPlayer.h"
+#include "social/Screen.h"
+
+class InputUserData : public Screen {
+public:
+    static constexpr const char* advice = "次にあなたのなりたいポジションを選択してね！"; // of the secretary
+
+    void init(NewPlayer& player, Handler<> onNext); // the player must outlive the screen
+    void remove() override;
+
+private:
+    ButtonMotion& buttonOf(int position) const;
+    void choose(int position);
+    void onTapPosBtn(int position);
+
+    Part<MakerPreview> _avatarBox{this, "avatarBox"};
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<> _posBox{this, "posBox"};
+    Part<> _circle{this, "circle"};
+    Part<ButtonMotion> _nextBtn{this, "nextBtn"};
+
+    NewPlayer* _player = nullptr;
+};

@@ -1,0 +1,46 @@
+#include "classes/common/maker/MakerPreview.h"
+
+#include "runtime/Library.h"
+#include "runtime/Tween.h"
+
+namespace {
+
+const SymbolClass<MakerPreview> symbol("MakerPreview");
+
+constexpr int friendlyFace = 0;
+constexpr int laughingFace = 3;
+constexpr int firstSparkleFrame = 2;
+constexpr double hopHeight = 22;
+constexpr Seconds hopTime = 0.45s;
+
+} // namespace
+
+// While the figure before is still there, the pictures that both wear need not be read again.
+void MakerPreview::show(const Value& look, Handler<> onComplete)
+{
+    _coming->init({this, [=, this] { onCompleteAvatar(onComplete); }}, look);
+}
+
+void MakerPreview::onCompleteAvatar(const Handler<>& onComplete)
+{
+    std::swap(_shown, _coming);
+    _coming->remove();
+    _coming->removeFromParent();
+    _box->addChild(_shown);
+    onComplete();
+}
+
+void MakerPreview::cheer()
+{
+    _sparkle->gotoAndPlay(firstSparkleFrame);
+    _shown->changeFace(laughingFace);
+    _shown->setY(-hopHeight);
+    tween(_shown, hopTime, {.y = 0, .ease = Ease::BounceOut}, {this, [this] { _shown->changeFace(friendlyFace); }});
+}
+
+void MakerPreview::remove()
+{
+    endLife();
+    _shown->remove();
+    _coming->remove();
+}

@@ -1,0 +1,20 @@
+// The new player on the podium of the locker room. The figure on show stays until the next one is whole.
+#pragma once
+
+#include "chara/Avatar.h"
+
+class MakerPreview : public Clip {
+public:
+    void show(const Value& look, Handler<> onComplete = {}); // may call back before it returns; the last look wins
+    void showOff(const Value& look) { show(look, {this, &MakerPreview::cheer}); }
+    void cheer();
+    void remove();
+
+private:
+    void onCompleteAvatar(const Handler<>& onComplete);
+
+    Part<> _box{this, "box"};
+    Part<> _sparkle{this, "sparkle"};
+    Ref<Avatar> _shown = make<Avatar>();
+    Ref<Avatar> _coming = make<Avatar>();
+};

@@ -1,0 +1,25 @@
+// The making of a further player: the avatar maker, then the position picker, whose next button spends the ticket.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+
+class SubPlayerCreate : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate);
+
+private:
+    void onShowMaker();
+    void explainMaker();
+    void showPicker();
+    void write();
+    void onSuccessWrite();
+
+    Part<> _front{this, "front"}; // what lies over both steps
+    Part<ChatterCharacter> _secretary{this, "front.secretary"};
+    Part<ButtonMotion> _returnBtn{this, "front.returnBtn"};
+    SubScreen _step{this};
+
+    Handler<> _onReady;
+    Handler<> _onCreate;
+};

@@ -1,0 +1,30 @@
+#include "classes/subPlayer/SubPlayerMain.h"
+
+#include "classes/subPlayer/SubPlayerTop.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<SubPlayerMain> symbol("SubPlayerMain");
+
+void returnToGround()
+{
+    SocialInfo::instance().moveScene("ground");
+}
+
+} // namespace
+
+void SubPlayerMain::init()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.menu->layOut({});
+    info.startLoading();
+    info.amfService({this, &SubPlayerMain::onSuccessRead}, {}, "DOZID.readSubPlayerInfo", {{"session_id", info.seid}},
+        {this, [] { returnToGround(); }});
+}
+
+void SubPlayerMain::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _top.show<SubPlayerTop>().init(reply, {this, [] { returnToGround(); }});
+}

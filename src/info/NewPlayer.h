@@ -1,0 +1,27 @@
+// A player in the making: what the avatar maker and the position picker have been told.
+//
+//     Value args = player.createArgs();
+//     args.set("session_id", info.seid);
+#pragma once
+
+#include "base/Value.h"
+
+struct NewPlayer {
+    enum Gender { Woman, Man };
+
+    QString uname;
+    int gender = Man;
+    Value avatar; // the catalogue's id of each chosen part: `hair`, `skin`, `face`, `shirt`, `pants`, `socks`, `spike`
+    Value look;   // the same parts as an Avatar draws them
+    int position = 0;
+
+    // What every command that creates a player is told.
+    Value createArgs() const
+    {
+        Value args = avatar;
+        args.set("name", uname);
+        args.set("position", position);
+        args.set("is_man", gender);
+        return args;
+    }
+};

@@ -1,0 +1,62 @@
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+class SubPlayerTest : public testing::Test {
+protected:
+    void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    QString counts() const { return game.text("ticketTxt") + game.text("playerTxt"); }
+
+    Game game;
+};
+
+TEST_F(SubPlayerTest, ACreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
+{
+    take("road:subPlayer/face type:unameTxt=ひかり tap:nextBtn tap:pos10Btn tap:pos04Btn");
+    EXPECT_EQ(game.part<>("pos10Btn").currentFrame(), 1);
+    take("fail:writeCreateSubPlayer=refused tap:nextBtn tap:AlertBox.button1 recover tap:nextBtn");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "新規選手を作成しました。");
+    take("tap:AlertBox.button1");
+    EXPECT_EQ(counts(), "1枚3人");
+
+    const std::vector<Value> calls = game.server.callsOf("DOZID.writeCreateSubPlayer");
+    ASSERT_EQ(calls.size(), 2u);
+    EXPECT_EQ(calls[0], calls[1]);
+    const Value player = game.server.payload("DOZID.readMySubPlayers")["players"][2];
+    EXPECT_EQ(player["name"].text(), "ひかり");
+    EXPECT_EQ(player["position"].integer(), 4);
+    EXPECT_EQ(player["is_man"].integer(), 0);
+    EXPECT_EQ(player["face"]["bid"].integer(), 305);
+
+    take("tap:createBtn type:unameTxt=x tap:nextBtn tap:SubPlayerCreate.returnBtn");
+    EXPECT_EQ(counts(), "1枚3人");
+
+    take("tap:createBtn type:unameTxt=y tap:nextBtn tap:nextBtn tap:AlertBox.button1 tap:createBtn");
+    const Value last = game.server.callsOf("DOZID.writeCreateSubPlayer").back();
+    EXPECT_EQ(last["position"].integer(), 0);
+    EXPECT_EQ(last["is_man"].integer(), 1);
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "チケットが足りません。");
+}
+
+TEST_F(SubPlayerTest, ThePlayerOnShowBecomesTheMainOne)
+{
+    take("set:readMySubPlayers.players.1.position=0 road:subPlayer/players");
+    QStringList record;
+    for (const char* field : {"gameTxt", "perTxt", "goalTxt", "assistTxt", "passTxt", "cutTxt", "evalTxt", "fitTxt"})
+        record += game.text(field);
+    EXPECT_EQ(record.join(' '), "7 42.8% 0.42 0.28 16.85 1.28 6.4 78");
+
+    take("drag:SubPlayerChangeBox=-60,0");
+    EXPECT_EQ(game.text("perTxt") + ' ' + game.text("evalTxt"), "0% 0.0");
+    take("tap:SubPlayerChange.changeBtn");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "選手を変更しました。");
+    EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["player"]["name"].text(), "葉山 葵");
+}
+
+TEST_F(SubPlayerTest, TheSwitchOpensWhereItWasLeft)
+{
+    take("road:subPlayer/nobody");
+    EXPECT_FALSE(game.shows("SubPlayerChange.changeBtn"));
+    take("tap:tab3 tap:SubPlayerChange.returnBtn tap:changeBtn");
+    EXPECT_EQ(game.text("SubPlayerChangeBox.nameTxt"), "葉山 葵");
+}
