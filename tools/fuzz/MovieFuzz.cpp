@@ -4,7 +4,7 @@
 //     cmake --build fuzz --target fuzz_movie
 //     mkdir found && fuzz/fuzz_movie -fork=8 -detect_leaks=0 found tests/corpus/movie
 //
-// Playing is slow. With ONLY_READ=1 in the environment the records are just read, hundreds of times as often.
+// Playing is slow. With ONLY_READ=1 in the environment the records are just read, many times as often.
 #include "base/Trace.h"
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/PageGameController.h"
@@ -93,7 +93,7 @@ void read(MovieInfo half)
     }
 }
 
-Audience* audience = nullptr; // never ends: the fuzzer leaves by exit()
+Audience* audience = nullptr;
 
 } // namespace
 
@@ -104,7 +104,8 @@ extern "C" int LLVMFuzzerInitialize(int* argc, char*** argv)
     qputenv("QT_QPA_PLATFORM", "offscreen");
     new QApplication(*argc, *argv);
     const TraceCapture silence;
-    audience = (new Ref(make<Audience>()))->get();
+    static const Ref<Audience> held = make<Audience>(); // ends before all that was made for it
+    audience = held.get();
     return 0;
 }
 
