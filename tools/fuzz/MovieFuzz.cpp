@@ -2,7 +2,7 @@
 //
 //     cmake -B fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build fuzz --target fuzz_movie
-//     mkdir found && fuzz/fuzz_movie -fork=8 -detect_leaks=0 found tests/corpus/movie
+//     mkdir found && ASAN_OPTIONS=detect_leaks=0 fuzz/fuzz_movie -fork=8 found tests/corpus/movie
 //
 // Playing is slow. With ONLY_READ=1 in the environment the records are just read, many times as often.
 #include "base/Trace.h"
