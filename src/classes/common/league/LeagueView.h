@@ -1,0 +1,20 @@
+// What a league board shows, and what differs between the scenes that show one. Each has a row of its own:
+//
+//     inline constexpr LeagueMode gameLeague{.title = LeagueInformation::onConvertLeagueName, …};
+#pragma once
+
+#include "classes/common/match/MatchViewer.h"
+
+struct LeagueMode {
+    QString (*title)(qint64 galaxy);
+    bool hidesBannerWhileReading;
+    bool marksMatchesUnderWay; // else every match offers the comparison until it is over
+    MovieQuestion movieQuestion;
+};
+
+struct LeagueView {
+    LeagueMode mode = {};
+    qint64 galaxy = 0; // 0: the user's league, until its table has been read
+    int section = 1;   // at which the table stands
+    bool lastweek = false;
+};
