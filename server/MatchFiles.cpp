@@ -1,0 +1,167 @@
+#include "server/MatchFiles.h"
+
+#include "server/Json.h"
+#include "social/TeamStatus.h"
+
+#include <QFile>
+#include <QHash>
+
+#include <array>
+#include <charconv>
+
+// A stored half (tools/assets/matches/records.py) has a line for each record. That of a game frame holds only how its
+// numbers differ from the frame before, in tenths. Every other holds the record twice, "as stored|turned round", with
+// marks such as {a.emblem} and {b3.name} for what is known of the stored teams a and b and of their members.
+namespace {
+
+using Marks = QHash<QString, QString>;
+
+constexpr int tenths = 10;
+constexpr int pitchLength = 1320;
+constexpr int pitchWidth = 780;
+constexpr int formationWidth = 720;
+constexpr int groundLength = 1500;
+constexpr int groundWidth = 998;
+constexpr int cameraSumX = -526; // of a camera's field and that of the camera opposite
+constexpr int cameraSumY = -434;
+constexpr int fastestCompression = 1;
+constexpr int lengthPrefix = 4; // Qt's, before a zlib stream
+
+enum PlayField { LeftShare = 2, RightShare, CameraX, CameraY, BallX, BallY, BallVx = 9, BallVy, Figures };
+constexpr int figureFields = 4;
+constexpr int teamFields = 11 * figureFields;
+using Play = std::array<int, Figures + 2 * teamFields>;
+
+const char* const statusKeys[]
+    = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "strategy", "pass", "technique",
+        "shoot_saving", "dribble_intuition", "heading_sense", "trap_rushout", "passcut_leadership", "tackle_pk"};
+
+// A record knows no quoting.
+QString fieldOf(const Value& value)
+{
+    return value.text().replace(',', u'，').replace(':', u'：');
+}
+
+void markMember(Marks& marks, const QString& member, const Value& player, bool isLeft)
+{
+    const double x = player["posx"].number();
+    const double y = player["posy"].number() * pitchWidth / formationWidth;
+    const Value status = addItemStatus(player);
+    marks[member + "name"] = fieldOf(player["name"]);
+    marks[member + "word"] = fieldOf(player["name"]).replace(' ', u'　');
+    marks[member + "encoded"] = player["name"].text().toUtf8().toPercentEncoding();
+    marks[member + "iid"] = player["iid"].text();
+    marks[member + "position"] = player["position"].text();
+    marks[member + "x"] = QString::number(qRound(isLeft ? x : pitchLength - x));
+    marks[member + "y"] = QString::number(qRound(isLeft ? y : pitchWidth - y));
+    for (const char* key : statusKeys)
+        marks[member + key] = QString::number(status[key].integer());
+}
+
+void markTeam(Marks& marks, const QString& team, const Value& side, const Value& color, bool isLeft)
+{
+    const StatusSummary status = getTotalTeamStatus(side["stamem"], side["head"], side["default_positions"]);
+    const Value facts{{"name", side["team"]["name"]}, {"rank", side["team"]["galaxy_rank"]}, {"color", color},
+        {"emblem", side["emblem"]["filename"]}, {"head", side["head"]["name"]}, {"portrait", side["head"]["filename"]},
+        {"country", side["head"]["country"]}, {"strategy", side["strategy"]["name"]},
+        {"strategy_id", side["strategy"]["id"]}, {"fid", side["formation"]["fid"]},
+        {"formation", side["formation"]["filename"]}, {"basic", status.literacy}, {"offense", status.of},
+        {"defense", status.df}, {"mental", status.mental}};
+    for (const auto& [key, value] : facts.entries())
+        marks[team + '.' + key] = fieldOf(value);
+    for (int number = 0; const Value& player : side["members"])
+        markMember(marks, team + QString::number(number++) + '.', player, isLeft);
+}
+
+Marks marksOf(const Value& match, bool isTurned)
+{
+    const Value& home = match["home"]["team"];
+    const Value& away = match["away"]["team"];
+    const Value& homeColor = home["home"]["color"];
+    const Value& awayColor = away[away["home"]["color"] == homeColor ? "away" : "home"]["color"];
+    Marks marks{{"galaxy_id", home["galaxy_id"].text()}, {"section_id", match["section_id"].text()}};
+    markTeam(marks, isTurned ? "b" : "a", match["home"], homeColor, true);
+    markTeam(marks, isTurned ? "a" : "b", match["away"], awayColor, false);
+    return marks;
+}
+
+QByteArray filled(const QString& record, const Marks& marks)
+{
+    QStringList pieces = record.split('{');
+    for (qsizetype i = 1; i < pieces.size(); ++i) {
+        const QString mark = pieces[i].section('}', 0, 0);
+        if (!marks.contains(mark))
+            throw ServerFault("the match lacks " + mark);
+        pieces[i].replace(0, mark.size() + 1, marks[mark]);
+    }
+    return pieces.join(QString()).toUtf8();
+}
+
+void advance(Play& play, const QByteArray& differences)
+{
+    const char* next = differences.begin();
+    for (int& number : play) {
+        int difference = 0;
+        next = std::from_chars(next, differences.end(), difference).ptr;
+        next += next != differences.end();
+        number += difference;
+    }
+}
+
+// The same moment from the opposite stand.
+Play turnedRound(Play play)
+{
+    const auto turn = [&](int field, int sumX, int sumY) {
+        play[field] = sumX * tenths - play[field];
+        play[field + 1] = sumY * tenths - play[field + 1];
+    };
+    std::swap(play[LeftShare], play[RightShare]);
+    turn(CameraX, cameraSumX, cameraSumY);
+    turn(BallX, groundLength, groundWidth);
+    turn(BallVx, 0, 0);
+    for (int figure = Figures; figure < int(play.size()); figure += figureFields)
+        turn(figure + 1, groundLength, groundWidth);
+    std::rotate(play.begin() + Figures, play.begin() + Figures + teamFields, play.end());
+    return play;
+}
+
+QByteArray recordOf(const Play& play)
+{
+    constexpr int longestField = 13;
+    char text[std::tuple_size_v<Play> * longestField];
+    char* end = text;
+    for (const int number : play) {
+        if (number < 0)
+            *end++ = '-';
+        end = std::to_chars(end, std::end(text), std::abs(number) / tenths).ptr;
+        if (const int fraction = std::abs(number) % tenths) {
+            *end++ = '.';
+            *end++ = char('0' + fraction);
+        }
+        *end++ = ',';
+    }
+    return {text, end - text - 1};
+}
+
+} // namespace
+
+QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half)
+{
+    QFile file(storedMatches.filePath(QString("%1_%2.z").arg(match["stored"]["file"].text()).arg(half)));
+    if (!file.open(QIODevice::ReadOnly))
+        throw ServerFault("there is no " + file.fileName());
+
+    const bool isTurned = match["stored"]["is_turned"].truth();
+    const Marks marks = marksOf(match, isTurned);
+    Play play{};
+    QByteArrayList records;
+    for (const QByteArray& line : qUncompress(file.readAll()).split('\n')) {
+        if (line.contains('|')) {
+            records += filled(line.split('|').at(isTurned), marks);
+        } else {
+            advance(play, line);
+            records += recordOf(isTurned ? turnedRound(play) : play);
+        }
+    }
+    return qCompress(records.join(':'), fastestCompression).sliced(lengthPrefix);
+}

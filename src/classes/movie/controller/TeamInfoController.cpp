@@ -1,0 +1,34 @@
+#include "classes/movie/controller/TeamInfoController.h"
+
+#include "classes/movie/view/GameTeamInfo.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<TeamInfoController> symbol("TeamsInfoPanel");
+
+constexpr double pageDistance = 1164;
+
+} // namespace
+
+void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Handler<>& onClose)
+{
+    _info = info;
+    _isFirst = isFirst;
+    _pager->init(
+        {.count = Config::TEAM_NUM, .onMake = {this, &TeamInfoController::makePage}, .distance = pageDistance});
+    _closeBtn->onExecute({this, [onClose] { onClose(); }});
+}
+
+void TeamInfoController::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void TeamInfoController::makePage(int side, Container* page)
+{
+    const Ref<GameTeamInfo> team = create<GameTeamInfo>();
+    team->update(*_info, side, _isFirst);
+    page->addChild(team);
+}
