@@ -47,7 +47,7 @@ int main(int argc, char** argv)
     const QCommandLineOption server(
         "server", "The game server's address; without it the game starts a local server of its own.", "address");
     const QCommandLineOption situation(
-        "situation", "The local server answers as in this one of server/situations.", "name");
+        "situation", "The local server answers as in this one of server/situations.", "name", "new-day");
     const QCommandLineOption trial("trial", "Come up, show the first screen, and leave.");
     options.addOptions({server, situation, trial});
     options.addHelpOption();

@@ -1,5 +1,6 @@
 #include "tests/harness/Game.h"
 
+#include "base/Lot.h"
 #include "base/SourcePath.h"
 #include "desktop/LocalStores.h"
 #include "platform/Platform.h"
@@ -24,6 +25,10 @@ std::shared_ptr<ModuleShelf> shelf;
 class NoAudio : public Audio {
     void play(const QByteArray&, double) override {}
     Ref<AudioLoop> loop(const QByteArray&, std::chrono::milliseconds, double) override { return make<AudioLoop>(); }
+};
+
+class NoBrowser : public Browser {
+    bool open(const QUrl&) override { return true; }
 };
 
 // The game replaces these files and never writes into them, so devices can share them.
@@ -82,8 +87,10 @@ Game::Game(const QString& device)
     platform.storage = QDir(_storage.path());
     platform.package = QDir(sourcePath("modules"));
     platform.http = line;
+    platform.browser = make<NoBrowser>();
     platform.audio = isUsed ? Ref<Audio>(make<NoAudio>()) : make<RecordingAudio>();
     useLocalStores();
+    fixLots(0);
     Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
     launch();
@@ -94,6 +101,7 @@ Game::~Game()
     root = nullptr;
     SocialInfo::end();
     Platform::instance().http = nullptr;
+    Platform::instance().browser = nullptr;
 }
 
 QString Game::usedDevice()
@@ -147,6 +155,7 @@ void Game::startOver()
     SocialInfo::instance().returnTitle();
     settle(1s);
     line->reset();
+    fixLots(0);
     std::destroy_at(&server);
     std::construct_at(&server);
 }

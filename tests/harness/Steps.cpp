@@ -1,5 +1,6 @@
 #include "tests/harness/Steps.h"
 
+#include "base/Lot.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Road.h"
 
@@ -176,6 +177,7 @@ const Verb* verbOf(const QString& step)
         {"wait", {Kind::Waiting, [](Game& game, const Words& words) { game.wait(Seconds(numberIn(words.left))); }}},
         {"until", {Kind::Waiting, waitUntilShown}},
         {"situation", {Kind::Setting, [](Game& game, const Words& words) { game.server.setSituation(words.left); }}},
+        {"lot", {Kind::Setting, [](Game&, const Words& words) { fixLots(int(numberIn(words.left))); }}},
         {"set", {Kind::Setting, setValue}},
         {"length", {Kind::Setting, setLength}},
         {"fail",

@@ -4,6 +4,7 @@
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
+#include "qn/util/PixelsPerUnit.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -12,7 +13,6 @@ namespace {
 
 constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
 constexpr qint64 bytesPerPixel = 4;
-constexpr int mostPixelsPerUnit = 4;
 
 Ref<KeyValueStore> storeOf(const QString& path)
 {
@@ -30,13 +30,6 @@ QImage imageFrom(const Value& stored)
     return QImage(
         reinterpret_cast<const uchar*>(pixels.constData()), int(width), int(height), int(width * bytesPerPixel),
         shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
-}
-
-// The resolution that a file names is no guide: any editor writes one.
-int pixelsPerUnitOf(const QImage& image)
-{
-    const int named = image.text("PixelsPerUnit").toInt();
-    return named >= 1 && named <= mostPixelsPerUnit ? named : 1;
 }
 
 Value recordOf(const QImage& image)

@@ -1,0 +1,56 @@
+// The three inboxes of the notice board, and the answers to requests.
+#include "server/writes/Presents.h"
+
+#include <QDateTime>
+
+namespace {
+
+// The reply tells how far the inbox was read before.
+Value readInbox(Request& request, const QString& name)
+{
+    Value& inbox = request.edit("world/inboxes/" + name);
+    const Value before = inbox;
+    inbox.set("unread", 0);
+    inbox.set("read_date", QDateTime::currentDateTime().toString("yyyy-MM-dd hh:mm:ss"));
+    return before;
+}
+
+Value readAdminNews(Request& request)
+{
+    return readInbox(request, "admin");
+}
+
+Value readUserNews(Request& request)
+{
+    return readInbox(request, "user");
+}
+
+Value readRequests(Request& request)
+{
+    return readInbox(request, "requests");
+}
+
+// A permitted request brings its `present`, and changes the settings of the club that its `club` holds.
+void answerRequest(Request& request)
+{
+    const QString path = "world/inboxes/requests/list/ret_id={args/ret_id}";
+    if (!request.has(path) || request.read(path + "/kind").text() != request.args["kind"].text())
+        throw Refusal{"このリクエストは受付を終了しました。"};
+    const Value answered = request.read(path);
+    request.remove(path);
+    if (!request.args["act"].truth())
+        return;
+    if (answered.contains("present"))
+        give(request, answered["present"]);
+    for (const auto& [setting, value] : answered["club"].entries())
+        request.set("world/club/" + setting, value);
+}
+
+const Command commands[] = {
+    {"DOZID.writeReadAdminNews", {}, readAdminNews},
+    {"DOZID.writeReadUserNewsKai", {}, readUserNews},
+    {"DOZID.writeReadRequestNewsGeneral", {}, readRequests},
+    {"DOZID.writeRequestNewsGeneral", {"ret_id", "act", "kind"}, answerRequest},
+};
+
+} // namespace

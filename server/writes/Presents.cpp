@@ -1,0 +1,48 @@
+// The bonus for the first visit of a day, and the present for a share.
+#include "server/writes/Presents.h"
+
+#include <QDate>
+
+namespace {
+
+constexpr int daysOfCalendar = 30;
+
+// The home's reply file finds the bonuses among the arguments.
+void stampToday(Request& request)
+{
+    const QString today = QDate::currentDate().toString(Qt::ISODate);
+    request.args.set("bonuses", Value::list());
+    if (request.read("world/login/last_day").text() >= today)
+        return;
+    const qint64 day = request.read("world/login/count").integer() % daysOfCalendar + 1;
+    request.set("world/login", {{"count", day}, {"last_day", today}});
+
+    Value bonuses = Value::list({request.read("presents/daily")});
+    for (const Value& special : request.read("presents/calendar")) {
+        if (special["continuous"].integer() == day)
+            bonuses.append(special);
+    }
+    for (const Value& bonus : bonuses)
+        give(request, bonus);
+    request.args.set("bonuses", bonuses);
+}
+
+void getShareItem(Request& request)
+{
+    if (!request.read("world/share/is_enabled").truth())
+        throw Refusal{"プレゼントは受け取り済みです。"};
+    request.set("world/share/is_enabled", false);
+    give(request, request.read("presents/share"));
+}
+
+const Command commands[] = {
+    {"DOZID.readGroundInfo", {}, stampToday},
+    {"DOZID.writeGetShareItem", {"kind"}, getShareItem},
+};
+
+} // namespace
+
+void give(Request& request, const Value& present)
+{
+    request.add("world/purse/" + present["purse"].text(), present["amount"].integer());
+}

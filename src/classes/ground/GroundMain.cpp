@@ -1,0 +1,178 @@
+#include "classes/ground/GroundMain.h"
+
+#include "base/MatchProgress.h"
+#include "base/Trace.h"
+#include "classes/ground/bonus/LoginBonus.h"
+#include "classes/ground/notice/GroundInformationBoard.h"
+#include "classes/ground/odds/GroundStamemProbability.h"
+#include "classes/ground/share/GroundSharePresent.h"
+#include "config/SocialConfig.h"
+#include "info/GroundInformation.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<GroundMain> symbol("GroundMain");
+
+constexpr double groundBtnX = 276; // where the next scene finds it
+constexpr double visitGroundBtnX = 119;
+
+void keepForScreens(const Value& reply)
+{
+    GroundInformation& ground = GroundInformation::instance();
+    ground.new_admin_news_count = reply["new_admin_news_count"].integer();
+    ground.new_user_news_count = reply["new_user_news_count"].integer();
+    ground.new_request_news_count = reply["new_request_news_count"].integer();
+    ground.teamName = reply["team"]["name"].text();
+    ground.formationType = int(reply["formation_type"].integer());
+    if (reply["selected_iid"].isNumeric())
+        ground.selectedIid = reply["selected_iid"].integer();
+    ground.otid = reply["galaxy"]["vs_tid"].integer();
+    ground.occtid = reply["champions"]["vs_tid"].integer();
+    ground.already_share = !reply["share"]["is_enabled"].truth();
+    SocialConfig::instance().review = reply["review"].text();
+    SocialInfo::instance().tid = reply["team"]["tid"].integer();
+}
+
+// The time of day at which the next half begins.
+QString nextKickOff(const Value& schedule, const QString& none)
+{
+    switch (progressOf(schedule)) {
+    case MatchProgress::Preparation:
+    case MatchProgress::Announced: return DateUtil::getHM(schedule["first_date"].text());
+    case MatchProgress::FirstHalf:
+    case MatchProgress::HalfTime: return DateUtil::getHM(schedule["second_date"].text());
+    default: return none;
+    }
+}
+
+void showMatchesInMenu(const Value& reply)
+{
+    SoccerMenu& menu = *SocialInfo::instance().menu;
+    menu.gameBtn->txt->setText(nextKickOff(reply["galaxy"], ""));
+    menu.cupBtn->txt->setText("cc/" + nextKickOff(reply["champions"], "--:--"));
+    menu.cupBtn->gotoAndStop(reply["events"]["rays"].truth() ? 2 : 1);
+}
+
+} // namespace
+
+void GroundMain::init()
+{
+    trace("ground scene");
+    SocialInfo& info = SocialInfo::instance();
+    info.ads().setKeyAdHigh();
+
+    GroundInformation& ground = GroundInformation::instance();
+    ground.tid = info.ctid();
+    ground.myteam = info.ctid() == 0;
+    ground.changeAvatarGround = {this, &GroundMain::changeAvatar};
+    ground.changeTeamStatus = {this, &GroundMain::changeStatus};
+
+    if (ground.myteam)
+        enterHome();
+    else
+        info.menu->layOut({.groundX = visitGroundBtnX});
+}
+
+void GroundMain::remove()
+{
+    Screen::remove();
+    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
+        banner->remove();
+    _top = nullptr;
+    _result = {};
+
+    SocialInfo& info = SocialInfo::instance();
+    info.onReturn = {};
+    info.menu->removeAvatar();
+    info.menu->charaBox->setVisible(true);
+    info.menu->charaChangeBtn->setVisible(true);
+    info.menu->groundBtn->setVisible(true);
+    GroundInformation::end();
+}
+
+void GroundMain::enterHome()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.menu->layOut({.home = true});
+    info.menu->groundBtn->setX(groundBtnX);
+    info.menu->groundBtn->gotoAndStop(1);
+    info.menu->charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
+    SocialSound::instance().onPlaySound("ground");
+
+    info.startLoading();
+    info.amfService({this, &GroundMain::onSuccessRead}, {this, [] { trace("グラウンド情報取得失敗"); }},
+        "DOZID.readGroundInfo", {{"session_id", info.seid}});
+}
+
+void GroundMain::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _result = reply;
+    keepForScreens(reply);
+    showMatchesInMenu(reply);
+    _top = &_home.show<GroundTop>();
+    _top->init(reply);
+    armHome();
+    greetUser();
+}
+
+void GroundMain::armHome()
+{
+    _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
+    _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
+    _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
+    _banner = create<GroundBanner>();
+    _top->backBox->addChild(_banner);
+    _banner->init(_result["info_list"]);
+}
+
+void GroundMain::greetUser()
+{
+    if (_result["bonuses"].size() == 0)
+        return showUser();
+    LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::showUser}});
+    bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
+}
+
+void GroundMain::onTapInfoBtn()
+{
+    GroundInformationBoard& board = _opened.show<GroundInformationBoard>({.place = SubScreen::Dialog});
+    board.init(_opened.back(), {_top.get(), &GroundTop::showNews});
+}
+
+void GroundMain::onTapStamemBtn()
+{
+    _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
+        .init(_opened.ready(), _opened.back());
+}
+
+void GroundMain::onTapShareBtn()
+{
+    GroundSharePresent& present = _opened.show<GroundSharePresent>({.place = SubScreen::Dialog});
+    present.init(_opened.back(), {this, &GroundMain::onCompleteShareTop}, _result["share"]);
+}
+
+void GroundMain::onCompleteShareTop()
+{
+    GroundInformation::instance().already_share = true;
+    _top->showShare();
+}
+
+void GroundMain::showUser()
+{
+    SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
+}
+
+void GroundMain::changeAvatar(const Value& player)
+{
+    SocialInfo::instance().menu->showAvatar(player);
+}
+
+void GroundMain::changeStatus(const Value& player)
+{
+    if (_top)
+        _top->showStatus(player);
+}

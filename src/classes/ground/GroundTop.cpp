@@ -1,0 +1,89 @@
+#include "classes/ground/GroundTop.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/ground/GroundRankingResult.h"
+#include "info/GroundInformation.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundTop> symbol("GroundTop");
+
+constexpr QSizeF emblemSize(76, 76);
+
+// Before each half, once the starting members are known.
+bool canPrepare(const Value& schedule)
+{
+    return progressOf(schedule) == MatchProgress::Announced || progressOf(schedule) == MatchProgress::HalfTime;
+}
+
+} // namespace
+
+void GroundTop::init(const Value& reply)
+{
+    _presentName = reply["share"]["name"].text();
+    showPlayer(reply["player"]);
+    showClub(reply);
+    pitch->init(reply);
+    showMatchButtons(reply);
+    showNews();
+    showShare();
+    _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene("auto"); }});
+}
+
+void GroundTop::remove()
+{
+    Screen::remove();
+    pitch->remove();
+}
+
+void GroundTop::showStatus(const Value& player)
+{
+    _status->show(getPlayerStatus(player));
+}
+
+void GroundTop::showNews()
+{
+    const GroundInformation& ground = GroundInformation::instance();
+    const bool unread
+        = ground.new_admin_news_count > 0 || ground.new_user_news_count > 0 || ground.new_request_news_count > 0;
+    infoBtn->gotoAndStop(unread ? 2 : 1);
+}
+
+void GroundTop::showShare()
+{
+    _shareTxt->setText(GroundInformation::instance().already_share ? "受け取り済み" : _presentName);
+}
+
+void GroundTop::showPlayer(const Value& player)
+{
+    _userNameTxt->setText(player["name"].text());
+    showPosition(_posBox, player["position"].integer());
+    showStatus(player);
+    _perTxt->setText(player["stamem_percent"].text());
+    _rankTxt->setText(player["rank"].text());
+}
+
+void GroundTop::showClub(const Value& reply)
+{
+    _teamNameTxt->setText(reply["team"]["name"].text());
+    showDataPicture(_embBox, reply["emblem"]["filename"].text(), emblemSize);
+    _newMc->setVisible(reply["new_board_news_count"].integer() != 0);
+}
+
+void GroundTop::showMatchButtons(const Value& reply)
+{
+    const bool league = canPrepare(reply["galaxy"]);
+    const bool cup = canPrepare(reply["champions"]);
+    _stamemDecisionBtn->setVisible(league);
+    _stamemDecisionCCBtn->setVisible(cup);
+    _sunfishBtn->setVisible(!league && !cup && reply["events"]["sunfish"].truth());
+    _sunfishBtn->onExecute({this, &GroundTop::onTapSunfishBtn});
+}
+
+void GroundTop::onTapSunfishBtn()
+{
+    _rankingResult.show<GroundRankingResult>({.place = SubScreen::Dialog}).init(_rankingResult.back());
+}

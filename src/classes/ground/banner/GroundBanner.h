@@ -1,0 +1,23 @@
+// The banner of the home: the announcements' pictures in turn. A tap opens the one on show.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "classes/ground/banner/BannerPicture.h"
+
+class GroundBanner : public Screen {
+public:
+    void init(const Value& infoList);
+
+private:
+    void loadPicture(int i, const Handler<>& next);
+    void onCompletePictures();
+    void turn();
+    void onTap();
+
+    Part<> _box{this, "box"};
+    SubScreen _detail{this};
+
+    std::vector<Value> _announcements;
+    std::vector<Ref<BannerPicture>> _pictures;
+    size_t _current = 0;
+};

@@ -1,0 +1,31 @@
+// The login bonus: a calendar with a stamp for each day of play, over which today's bonuses pop up.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "qn/util/LoadChain.h"
+#include "social/Screen.h"
+
+class LoginBonus : public Screen {
+public:
+    // On the display already, or the secretary keeps silent.
+    void init(const Value& bonuses, qint64 loginCount, const Value& bonusTable, Handler<> onReturn);
+
+private:
+    void makeDays(qint64 loginCount);
+    void markSpecialDay(const Value& entry);
+    void makePopUp(const Value& bonus);
+    void addPicture(Container& holder, QSizeF box, const QString& path);
+    void showPopUps();
+    void closePopUp(Clip* popUp);
+
+    Part<> _calendar{this, "calendar"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    Part<TextField> _countTxt{this, "countTxt"};
+    Part<ButtonMotion> _startBtn{this, "startBtn"};
+
+    std::vector<Ref<Clip>> _days;
+    std::vector<Ref<Clip>> _popUps;       // those that are not closed yet
+    std::vector<PictureToLoad> _pictures; // the special days' first
+};

@@ -1,0 +1,65 @@
+#include "classes/ground/notice/GroundInformationContent.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundInformationContent> symbol("GroundInformationContent");
+
+constexpr double roomBelowText = 20;
+
+} // namespace
+
+void GroundInformationContent::init(const Notice& notice, Handler<> onReturn, Handler<> onReturnAndRead)
+{
+    _record = notice.record;
+    _onReturnAndRead = std::move(onReturnAndRead);
+    showHeader(notice);
+    _contentTxt->setText(_record["content"].text());
+    _textBox->scroll(_upBtn, _downBtn, roomBelowText);
+
+    const bool isRequest = notice.status == Notice::MessageStatus::Request;
+    _permitBtn->setVisible(isRequest);
+    _denyBtn->setVisible(isRequest);
+    _permitBtn->onExecute({this, [this] { ask(Act::Permit); }});
+    _denyBtn->onExecute({this, [this] { ask(Act::Deny); }});
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void GroundInformationContent::showHeader(const Notice& notice)
+{
+    _header->init(notice);
+    _header->loadBust();
+    if (notice.fromUser)
+        _header->underlineName();
+    if (notice.status == Notice::MessageStatus::UserNews)
+        _header->on(Event::Tap, {this, &GroundInformationContent::onTapSender});
+}
+
+void GroundInformationContent::onTapSender()
+{
+    visitClub(_record["sender_tid"].integer());
+}
+
+void GroundInformationContent::ask(Act act)
+{
+    SocialInfo::instance().alert({}, act == Act::Permit ? "本当に許可しますか？" : "本当に拒否しますか？", "はい",
+        {this, [=, this] { answer(act); }}, "いいえ");
+}
+
+void GroundInformationContent::answer(Act act)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [=, this] { onSuccessAnswer(act); }}, {}, "DOZID.writeRequestNewsGeneral",
+        {{"session_id", info.seid}, {"ret_id", _record["ret_id"]}, {"act", int(act)}, {"kind", _record["kind"]}});
+}
+
+void GroundInformationContent::onSuccessAnswer(Act act)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert(_record[act == Act::Permit ? "yes_action" : "no_action"].text(), {}, "OK", _onReturnAndRead);
+}

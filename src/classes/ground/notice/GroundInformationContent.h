@@ -1,0 +1,33 @@
+// One item of an inbox in full. A request is permitted or denied here; a user's news leads to the sender's club.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/ground/notice/GroundInformationRow.h"
+#include "qn/ui/ScrollBox.h"
+#include "social/Screen.h"
+
+class GroundInformationContent : public Screen {
+public:
+    void init(const Notice& notice, Handler<> onReturn, Handler<> onReturnAndRead); // the latter after an answer
+
+private:
+    enum class Act { Deny = 0, Permit = 1 };
+
+    void showHeader(const Notice& notice);
+    void onTapSender();
+    void ask(Act act);
+    void answer(Act act);
+    void onSuccessAnswer(Act act);
+
+    Part<GroundInformationRow> _header{this, "header"};
+    Part<ScrollBox> _textBox{this, "textBox"};
+    Part<TextField> _contentTxt{this, "textBox.contentTxt"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _permitBtn{this, "permitBtn"};
+    Part<ButtonMotion> _denyBtn{this, "denyBtn"};
+
+    Value _record;
+    Handler<> _onReturnAndRead;
+};

@@ -1,0 +1,110 @@
+#include "classes/ground/notice/GroundInformationInbox.h"
+
+#include "classes/ground/notice/GroundInformationContent.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundInformationInbox> symbol("GroundInformationInbox");
+
+constexpr double rowPitch = 82;
+constexpr double tapLimit = 30;
+
+Notice adminNotice(const Value& record)
+{
+    return {record, "運営事務局"};
+}
+
+Notice resultNotice(const Value& record)
+{
+    if (record["sender_uid"].integer() == 0)
+        return adminNotice(record);
+    return {record, record["sender_name"].text(), Notice::MessageStatus::UserNews, true};
+}
+
+Notice offerNotice(const Value& record)
+{
+    return {record, record["name"].text(), Notice::MessageStatus::Request, record["is_user"].truth()};
+}
+
+GroundInformationRow& asRow(Clip& row)
+{
+    return dynamic_cast<GroundInformationRow&>(row);
+}
+
+} // namespace
+
+const InboxKind InboxKind::admin{"運営からのお知らせ", "DOZID.writeReadAdminNews", "news", adminNotice};
+const InboxKind InboxKind::result{"結果・ニュース", "DOZID.writeReadUserNewsKai", "news", resultNotice};
+const InboxKind InboxKind::offer{"リクエスト", "DOZID.writeReadRequestNewsGeneral", "list", offerNotice};
+
+void GroundInformationInbox::init(const InboxKind& kind, Handler<> onReady, Handler<> onReturn, Handler<> onRead)
+{
+    _kind = &kind;
+    _onReady = std::move(onReady);
+    _onRead = std::move(onRead);
+    _titleTxt->setText(kind.title);
+    _returnBtn->onExecute(std::move(onReturn));
+    read();
+}
+
+void GroundInformationInbox::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &GroundInformationInbox::onSuccessRead}, {}, _kind->command, {{"session_id", info.seid}});
+}
+
+void GroundInformationInbox::onSuccessRead(const Value& reply)
+{
+    _notices.clear();
+    for (const Value& record : reply[_kind->listKey])
+        _notices.push_back(_kind->noticeOf(record));
+    _readDate = DateUtil::getDate(reply["read_date"].text());
+    showRows();
+    _onRead();
+    _onReady();
+}
+
+void GroundInformationInbox::showRows()
+{
+    _emptyMc->setVisible(_notices.empty());
+    _box->init({.count = int(_notices.size()),
+        .symbol = "GroundInformationRow",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &GroundInformationInbox::fillRow},
+        .onLoad = {this, &GroundInformationInbox::loadBust},
+        .onTap = {this, &GroundInformationInbox::addContent},
+        .tapLimit = tapLimit});
+}
+
+void GroundInformationInbox::fillRow(int i, Clip& row)
+{
+    const Notice& notice = _notices[size_t(i)];
+    asRow(row).init(notice);
+    asRow(row).showUnread(DateUtil::getDate(notice.record["date"].text()) > _readDate);
+}
+
+void GroundInformationInbox::loadBust(int, Clip& row, const Handler<>& next)
+{
+    asRow(row).loadBust(next);
+}
+
+void GroundInformationInbox::addContent(int i)
+{
+    asRow(*_box->row(i)).showUnread(false);
+    GroundInformationContent& content = _content.show<GroundInformationContent>({.replaces = {_list}});
+    content.init(_notices[size_t(i)], _content.back(), {this, [=, this] { onReturnFromContentAndRead(i); }});
+}
+
+// The answered request goes at once: should the read fail, it must not be answered again.
+void GroundInformationInbox::onReturnFromContentAndRead(int answered)
+{
+    _content.close();
+    _notices.erase(_notices.begin() + answered);
+    showRows();
+    SocialInfo::instance().startLoading();
+    read();
+}

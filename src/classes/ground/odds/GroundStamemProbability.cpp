@@ -1,0 +1,90 @@
+#include "classes/ground/odds/GroundStamemProbability.h"
+
+#include "chara/AvatarMini.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/util/TextWidth.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundStamemProbability> symbol("GroundStamemProbability");
+
+constexpr int firstPosition = 0;
+constexpr double rowPitch = 82;
+constexpr double bustScale = 0.3;
+constexpr int widestComment = 14;
+constexpr QPointF adBanner(486, 10);
+
+} // namespace
+
+void GroundStamemProbability::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _secretary->setTouchable(false);
+    _returnBtn->onExecute(std::move(onReturn));
+    _posTabs->init({this, &GroundStamemProbability::onTapTab}, firstPosition, TabRow::SelectedTab::TellsAgain);
+    read(firstPosition, {this, &GroundStamemProbability::onSuccessFirstRead});
+}
+
+void GroundStamemProbability::remove()
+{
+    Screen::remove();
+    _box->remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(std::move(onSuccess), {}, "DOZID.readTeamStamemProbability",
+        {{"session_id", info.seid}, {"position_id", position}});
+}
+
+void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
+{
+    _formationTxt->setText(reply["formation"]["name"].text());
+    showPlayers(reply);
+    _onReady();
+    _secretary->onSpeak("スタメンを勝ち取るには、練習で能力を上げてね！");
+    SocialInfo::instance().addAdBanner(adBanner.x(), adBanner.y());
+}
+
+void GroundStamemProbability::onTapTab(int position)
+{
+    _box->remove();
+    _emptyMc->setVisible(false);
+    SocialInfo::instance().startLoading();
+    read(position, {this, &GroundStamemProbability::showPlayers});
+}
+
+void GroundStamemProbability::showPlayers(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _players.assign(reply["players"].begin(), reply["players"].end());
+    _emptyMc->setVisible(_players.empty());
+    _box->init({.count = int(_players.size()),
+        .symbol = "GroundStamemProbabilityList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &GroundStamemProbability::fillRow},
+        .onLoad = {this, &GroundStamemProbability::loadBust}});
+}
+
+void GroundStamemProbability::fillRow(int i, Clip& row)
+{
+    const Value& player = _players[size_t(i)];
+    row.part<TextField>("nameTxt").setText(player["name"].text());
+    row.part<TextField>("probTxt").setText(player["probability"].text() + '%');
+    row.part<TextField>("commentTxt").setText(shortenText(player["msg"].text(), widestComment));
+    showRank(row.find("rankBox"), player["rank"].integer());
+}
+
+void GroundStamemProbability::loadBust(int i, Clip& row, const Handler<>& next)
+{
+    const Ref<AvatarMini> bust = make<AvatarMini>();
+    bust->setScale(bustScale);
+    row.part("charaBox").addChild(bust);
+    bust->init({this, next}, _players[size_t(i)]);
+}

@@ -1,0 +1,27 @@
+// What happens on the home's pitch: an event, else the sign of a match that is under way or over, else a drill.
+#pragma once
+
+#include "base/MatchProgress.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/ground/pitch/GroundDrill.h"
+
+class GroundPitch : public Screen {
+public:
+    void init(const Value& reply);
+
+    // Both concern a drill only.
+    void loadPlayers();
+    void setPaused(bool paused);
+
+private:
+    bool showEvent(const Value& events);
+    bool showSign(MatchProgress league, MatchProgress cup);
+    void showDance();
+    void showAllStar();
+    void put(DisplayObject* object, QPointF place);
+
+    Part<> _cBox{this, "cBox"};
+    SubScreen _activity{this};
+    Weak<GroundDrill> _drill;
+    Value _players;
+};

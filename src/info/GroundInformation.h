@@ -1,0 +1,36 @@
+// What the screens of the ground share for one visit of the scene.
+//
+//     GroundInformation& ground = GroundInformation::instance();
+//     ground.new_admin_news_count = 0;
+//     ground.changeTeamStatus(player); // a slot that nobody has filled does nothing
+#pragma once
+
+#include "base/Handler.h"
+#include "base/Value.h"
+
+#include <optional>
+
+struct GroundInformation {
+    static GroundInformation& instance();
+    static void end(); // the scene is left: all is as at first
+
+    qint64 tid = 0; // the club whose ground is shown; 0: the user's home
+    bool myteam = false;
+    QString teamName;
+    qint64 otid = 0;   // the next opponent in the league
+    qint64 occtid = 0; // and in the champions cup
+
+    int formationType = 0;             // the team's battle pattern; 0: automatic
+    std::optional<qint64> selectedIid; // the user's player for the battle patterns; 0: none is chosen
+
+    // Unread notices.
+    qint64 new_admin_news_count = 0;
+    qint64 new_user_news_count = 0;
+    qint64 new_request_news_count = 0;
+
+    bool already_share = false; // the present for sharing has been taken
+
+    // Slots through which a screen has another one show a player's record anew.
+    Handler<const Value&> changeAvatarGround; // after a change of the look
+    Handler<const Value&> changeTeamStatus;   // after a change of the equipment
+};

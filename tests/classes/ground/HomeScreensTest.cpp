@@ -1,0 +1,222 @@
+// The screens that open from the home: notice board, login bonus, banner, odds and share present.
+#include "platform/Platform.h"
+#include "qn/ui/RowList.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Game.h"
+#include "tests/harness/PendingHttp.h"
+
+#include <QScopedValueRollback>
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+class HomeScreens : public testing::Test {
+protected:
+    void tap(const QString& part)
+    {
+        game.tap(part);
+        game.settle();
+    }
+
+    void logIn()
+    {
+        game.logIn();
+        game.settle();
+    }
+
+    // What the dialog on show says; its first button is tapped.
+    QString confirm()
+    {
+        const QString text = game.text("AlertBox.titleTxt") + game.text("AlertBox.messageTxt");
+        tap("AlertBox.button1");
+        return text;
+    }
+
+    // 1: read, 2: unread.
+    std::vector<int> rowFrames() const
+    {
+        std::vector<int> frames;
+        while (const Clip* const row = game.part<RowList>("GroundInformationInbox.box").row(int(frames.size())))
+            frames.push_back(row->currentFrame());
+        return frames;
+    }
+
+    void changeHome(const QString& key, const Value& value)
+    {
+        game.line->change("DOZID.readGroundInfo", [=](Value& home) { home.set(key, value); });
+    }
+
+    qint64 money() const { return game.server.payload("DOZID.readGoodsQNList")["player"]["money"].integer(); }
+
+    static constexpr QPointF firstRow{568, 150};
+    Game game{Game::usedDevice()};
+};
+
+TEST_F(HomeScreens, ReadInboxesLoseTheirMarksForGood)
+{
+    logIn();
+    tap("infoBtn");
+    EXPECT_EQ(game.text("resultTxt"), "2件");
+    for (const char* inbox : {"adminBtn", "resultBtn", "offerBtn"}) {
+        EXPECT_EQ(game.part<>("infoBtn").currentFrame(), 2);
+        tap(inbox);
+        EXPECT_EQ(rowFrames().front(), 2);
+        tap("GroundInformationInbox.returnBtn");
+    }
+    EXPECT_EQ(game.text("resultTxt"), "0件");
+    EXPECT_EQ(game.part<>("infoBtn").currentFrame(), 1);
+    tap("resultBtn");
+    EXPECT_THAT(rowFrames(), ElementsAre(1, 1, 1));
+    EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["new_user_news_count"], Value(0));
+}
+
+TEST_F(HomeScreens, AnItemIsUnreadFromTheSecondAfterTheLastReadUntilItIsTapped)
+{
+    const Value news = Value::list({{{"date", "2026-03-07 09:05:01"}}, {{"date", "2026-03-07 09:05:00"}}});
+    game.server.reply("DOZID.writeReadAdminNews", {{"news", news}, {"read_date", "2026-03-07 09:05:00"}});
+    logIn();
+    tap("infoBtn");
+    tap("adminBtn");
+    game.dragFrom(firstRow, 0, -30);
+    EXPECT_THAT(rowFrames(), ElementsAre(2, 1));
+    game.tapAt(firstRow);
+    EXPECT_EQ(game.text("header.nameTxt"), "運営事務局");
+    EXPECT_FALSE(game.shows("permitBtn"));
+    tap("GroundInformationContent.returnBtn");
+    EXPECT_THAT(rowFrames(), ElementsAre(1, 1));
+}
+
+TEST_F(HomeScreens, OnlyAPermittedRequestChangesTheClub)
+{
+    const auto coach = [this] { return game.server.payload("DOZID.readGroundInfo")["head"]["hid"].integer(); };
+    const auto answerFirst = [this](const char* button) {
+        game.tapAt(firstRow);
+        tap(button);
+        const QString question = confirm();
+        return question + confirm();
+    };
+    logIn();
+    tap("infoBtn");
+    tap("offerBtn");
+    EXPECT_EQ(answerFirst("denyBtn"), "本当に拒否しますか？監督の交代を見送りました。");
+    EXPECT_EQ(coach(), 1);
+    EXPECT_EQ(rowFrames().size(), 2u);
+    EXPECT_EQ(
+        game.server.perform("DOZID.writeRequestNewsGeneral", {{"ret_id", 1}, {"kind", 1}, {"act", 1}}).status, 68);
+
+    game.startOver();
+    logIn();
+    tap("infoBtn");
+    tap("offerBtn");
+    game.server.answerStatus("DOZID.writeReadRequestNewsGeneral", 99);
+    EXPECT_EQ(answerFirst("permitBtn"), "本当に許可しますか？監督を交代しました。");
+    EXPECT_EQ(coach(), 3);
+    EXPECT_EQ(rowFrames().size(), 2u) << "an answered request goes even when the inbox can't be read again";
+}
+
+TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
+{
+    const qint64 before = money();
+    game.server.setSituation("new-day");
+    logIn();
+    EXPECT_EQ(game.text("GroundLoginBonus.countTxt"), "1");
+    for (const char* bonus : {"100QN$", "練習チケット×1"}) {
+        EXPECT_FALSE(game.shows("startBtn"));
+        EXPECT_EQ(game.text("GroundLoginBonusList.nameTxt"), bonus);
+        tap("GroundLoginBonusList.closeBtn");
+    }
+    tap("startBtn");
+    tap("cityBtn");
+    tap("groundBtn");
+    EXPECT_FALSE(game.shows("GroundLoginBonus"));
+    EXPECT_EQ(money(), before + 100);
+}
+
+TEST_F(HomeScreens, TheCalendarKeepsToItsThirtyDays)
+{
+    game.server.setSituation("new-day");
+    changeHome("login_count", 45);
+    changeHome("bonus_table", Value::list({{{"continuous", 0}}, {{"continuous", 31}}}));
+    logIn();
+    const Clip& calendar = game.part<>("calendar");
+    ASSERT_EQ(calendar.childCount(), 30);
+    for (int i = 0; i < calendar.childCount(); ++i)
+        EXPECT_EQ(dynamic_cast<Clip&>(*calendar.childAt(i)).currentFrame(), 1);
+    EXPECT_TRUE(game.reaches("GroundLoginBonusList.closeBtn"));
+}
+
+TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
+{
+    logIn();
+    game.wait(3s);
+    Platform::instance().http = make<PendingHttp>();
+    game.tap("GroundBanner");
+    EXPECT_TRUE(SocialInfo::instance().loadingFlag());
+    game.wait(9s);
+    EXPECT_EQ(game.text("GroundBannerContent.txt"), "スキルカードガチャに新しいカードが登場しました。");
+    EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
+}
+
+TEST_F(HomeScreens, TheOddsAgreeWithTheHomeAndOutliveAFailedTab)
+{
+    logIn();
+    const QString own = game.text("perTxt") + '%';
+    tap("stamemBtn");
+    const RowList& list = game.part<RowList>("GroundStamemProbability.box");
+    EXPECT_EQ(list.row(0)->part<TextField>("nameTxt").text(), "葉山 蓮");
+    EXPECT_EQ(list.row(0)->part<TextField>("probTxt").text(), own);
+    EXPECT_EQ(list.row(1)->part<TextField>("commentTxt").text(), "次こそスタメン...");
+
+    game.server.refuse("DOZID.readTeamStamemProbability", "だめ");
+    tap("posTabs.tab10");
+    confirm();
+    EXPECT_FALSE(list.row(0));
+    game.server.recover();
+    tap("posTabs.tab10");
+    EXPECT_TRUE(list.row(0));
+    EXPECT_EQ(game.server.callsOf("DOZID.readTeamStamemProbability").back()["position_id"], Value(10));
+}
+
+// Keeps what it was given, and reports when the test says so.
+class HeldSheet : public ShareSheet {
+public:
+    void open(Service, const QString& text, const QString&, const QImage&, Handler<bool> onClose) override
+    {
+        message = text;
+        report = std::move(onClose);
+    }
+
+    QString message;
+    Handler<bool> report;
+};
+
+TEST_F(HomeScreens, AShareAsksForThePresentOnceAndNeverAfterClosing)
+{
+    const Ref<HeldSheet> sheet = make<HeldSheet>();
+    const QScopedValueRollback<Ref<ShareSheet>> device(Platform::instance().shareSheet, sheet);
+    const QString stores
+        = "\niOS => https://store.example/ios/pitchfiesta\nAndroid => https://store.example/android/pitchfiesta";
+    logIn();
+    tap("share.btn");
+    tap("twitterBtn");
+    EXPECT_EQ(sheet->message,
+        "【ピッチフィエスタ】\nガチャチケットをGET！\n#ピチフィエ\n#ピッチフィエスタ\n#サッカー\n" + stores);
+    sheet->report(true);
+    sheet->report(true);
+    game.settle();
+    EXPECT_EQ(confirm(), "ガチャチケットを獲得しました。");
+    EXPECT_EQ(game.text("share.txt"), "受け取り済み");
+    EXPECT_FALSE(game.server.payload("DOZID.readGroundInfo")["share"]["is_enabled"].truth());
+
+    tap("share.btn");
+    tap("faceBookBtn");
+    EXPECT_EQ(sheet->message, stores);
+    sheet->report(false);
+    EXPECT_EQ(confirm(), "シェアをキャンセルしました。");
+    tap("GroundSharePresent.closeBtn");
+    sheet->report(true);
+    game.settle();
+    ASSERT_EQ(game.server.callsOf("DOZID.writeGetShareItem").size(), 1u);
+    EXPECT_EQ(game.server.callsOf("DOZID.writeGetShareItem")[0]["kind"], Value("Twitter"));
+    EXPECT_EQ(game.server.perform("DOZID.writeGetShareItem", {{"kind", "Line"}}).status, 68);
+}
