@@ -111,7 +111,7 @@ Value readContents(Request& request)
     const qint64 progress = section <= league.played ? finished : isNext ? next["progress"].integer() : 0;
 
     Value list = Value::list();
-    for (const Value& match : request.read("cast/fixtures")) {
+    for (const Value& match : request.read("user/fixtures")) {
         if (match["section_id"].integer() != section || (league.isOver && progress != finished))
             continue;
         Value sides = Value::list();
