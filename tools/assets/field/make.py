@@ -13,7 +13,7 @@ from art import MODULES
 def write(path, about, symbols):
     content = "".join(f"  {symbol}\n" for symbol in symbols)
     (MODULES / path).write_text(
-        f"<!-- {about} Written by tools/assets/match/make.py. -->\n"
+        f"<!-- {about} Written by tools/assets/field/make.py. -->\n"
         f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 1136 640">\n{content}</svg>\n')
 
 
