@@ -1,5 +1,7 @@
 // What the game costs while it runs in its window, in real time and by the processor time of all threads: `%core` is
-// the share of one core, `ms/picture` that time for each picture that the window showed.
+// the share of one core, `ms/picture` that time for each picture that the window showed. `MB` is the most memory that
+// the process has held so far, its server included: run a benchmark alone to read it.
+#include "base/Lot.h"
 #include "bench/Application.h"
 #include "chara/Avatar.h"
 #include "desktop/Window.h"
@@ -9,6 +11,8 @@
 #include <QEventLoop>
 
 #include <benchmark/benchmark.h>
+
+#include <sys/resource.h>
 
 #include <cmath>
 #include <ctime>
@@ -55,6 +59,9 @@ void measure(benchmark::State& state, Game& game, QSize size)
     state.counters["%core"] = 100 * seconds / watched.count();
     state.counters["ms/picture"] = 1000 * seconds / window.pictures;
     state.counters["pictures"] = window.pictures;
+    rusage usage{};
+    getrusage(RUSAGE_SELF, &usage);
+    state.counters["MB"] = double(usage.ru_maxrss) / 1024;
 }
 
 // A lawn larger than the stage with players who run about on it, in the place of all that the game shows.
@@ -118,15 +125,19 @@ void windowTitle(benchmark::State& state)
 }
 BENCHMARK(windowTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
-// Nothing moves but the menu's avatar.
-void windowHome(benchmark::State& state)
+void windowHome(benchmark::State& state, int drill, const char* situation)
 {
     startQt();
     Game game;
+    fixLots(drill);
+    game.server.setSituation(situation);
     game.logIn();
-    measure(state, game, phone);
+    measure(state, game, fullHd);
 }
-BENCHMARK(windowHome)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(windowHome, running, 0, "")->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(windowHome, shooting, 1, "")->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(windowHome, heading, 2, "")->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK_CAPTURE(windowHome, dance, 0, "calcio")->Iterations(1)->Unit(benchmark::kSecond);
 
 void windowGround(benchmark::State& state, int players, double playerScale, void (Ground::*eachFrame)())
 {

@@ -13,12 +13,13 @@ public:
 
     void play(const QByteArray& mp3, double volume) override
     {
-        log.append(QString("play %1 at %2").arg(QString(mp3)).arg(volume));
+        log.append(QString("play %1 at %2").arg(QString(mp3), QString::number(volume)));
     }
 
     Ref<AudioLoop> loop(const QByteArray& mp3, std::chrono::milliseconds start, double volume) override
     {
-        log.append(QString("loop %1 from %2 at %3").arg(QString(mp3)).arg(start.count()).arg(volume));
+        log.append(QString("loop %1 from %2 at %3")
+                       .arg(QString(mp3), QString::number(start.count()), QString::number(volume)));
         return make<Loop>(this, mp3);
     }
 

@@ -17,6 +17,7 @@ namespace {
 const SymbolClass<GroundMain> symbol("GroundMain");
 
 constexpr double groundBtnX = 276; // where the next scene finds it
+constexpr QPointF bannerPlace(285, 130);
 constexpr double visitGroundBtnX = 119;
 
 void keepForScreens(const Value& reply)
@@ -125,6 +126,7 @@ void GroundMain::armHome()
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
     _banner = create<GroundBanner>();
+    _banner->setPosition(bannerPlace.x(), bannerPlace.y());
     _top->backBox->addChild(_banner);
     _banner->init(_result["info_list"]);
 }
@@ -151,7 +153,9 @@ void GroundMain::onTapStamemBtn()
 
 void GroundMain::onTapShareBtn()
 {
-    GroundSharePresent& present = _opened.show<GroundSharePresent>({.place = SubScreen::Dialog});
+    _top->pitch->setPaused(true);
+    GroundSharePresent& present = _opened.show<GroundSharePresent>(
+        {.place = SubScreen::Dialog, .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
     present.init(_opened.back(), {this, &GroundMain::onCompleteShareTop}, _result["share"]);
 }
 

@@ -132,6 +132,24 @@ TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
     EXPECT_EQ(money(), before + 100);
 }
 
+TEST(LoginCalendar, GoesOnTheNextDayAndBeginsAgainAfterTheLast)
+{
+    for (const auto& [yesterday, today] : {std::pair(4, 5), std::pair(30, 1)}) {
+        const QTemporaryDir folder;
+        World world;
+        world.accounts[World::readyMadeAccount]["login"]
+            = {{"count", yesterday}, {"last_day", QDate::currentDate().addDays(-1).toString(Qt::ISODate)}};
+        world.save(folder.filePath("world.json"));
+        for (const int bonuses : {2, 0}) { // the second time after a restart
+            LocalServer server;
+            server.keepWorldIn(folder.filePath("world.json"));
+            const Value home = server.perform("DOZID.readGroundInfo").payload;
+            EXPECT_EQ(home["login_count"].integer(), today);
+            EXPECT_EQ(home["bonuses"].size(), bonuses);
+        }
+    }
+}
+
 TEST_F(HomeScreens, TheCalendarKeepsToItsThirtyDays)
 {
     game.server.setSituation("new-day");

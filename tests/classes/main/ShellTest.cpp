@@ -185,7 +185,7 @@ TEST_F(ShellTest, theAppCanBeLeftAtAnyMoment)
     EXPECT_EQ(row()["pretime"].integer(), info.currentTime);
     EXPECT_EQ(SocialSound::instance().soundNum(), "");
     qApp->applicationStateChanged(Qt::ApplicationActive);
-    EXPECT_EQ(SocialSound::instance().soundNum(), "top");
+    EXPECT_EQ(SocialSound::instance().soundNum(), "ground");
 }
 
 TEST_F(ShellTest, whoSharesForLongWasNotIdle)

@@ -1,0 +1,47 @@
+// From the tap on the title to the home with its players on the pitch, at 1920 x 1080, with everything on the device
+// and a server that answers at once. A frame counts for what the processor needs, but at least for its thirtieth of a
+// second.
+#include "base/Trace.h"
+#include "bench/Application.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Game.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+constexpr double scale = 1080.0 / stageHeight;
+constexpr Seconds frame = 1s / double(framesPerSecond);
+constexpr int mostFrames = 300;
+
+void titleToHome(benchmark::State& state)
+{
+    startQt();
+    const TraceCapture silence;
+    const QString device = Game::usedDevice();
+    for (auto _ : state) {
+        Game::forgetModules();
+        Game game(device);
+        game.line->sparesWarmUp = false;
+        game.restartAs(Game::User::Known);
+        game.wait(2s);
+        QImage display = game.picture(scale);
+        const QPointF title = game.pointOn("SoccerTitle.titleMc");
+        game.runtime.pointer.press(title);
+        game.runtime.pointer.release(title);
+
+        Seconds total = 0s;
+        int frames = 0;
+        for (; !game.shows("GroundAvatarRunning") && frames < mostFrames; ++frames) {
+            const std::clock_t start = std::clock() - game.line->serverTime;
+            game.wait(frame);
+            game.runtime.draw(display, scale);
+            total += std::max(frame, Seconds(double(std::clock() - game.line->serverTime - start) / CLOCKS_PER_SEC));
+        }
+        state.SetIterationTime(total.count());
+        state.counters["frames"] = frames;
+    }
+}
+BENCHMARK(titleToHome)->Iterations(3)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+} // namespace
