@@ -1,8 +1,10 @@
 #include "classes/game/GameMain.h"
 
 #include "classes/common/league/LeagueBoard.h"
+#include "classes/game/GameGameList.h"
 #include "classes/game/GameLeague.h"
 #include "classes/game/GameOtherLeague.h"
+#include "classes/game/GameTeamInformation.h"
 #include "info/LeagueInformation.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
@@ -25,7 +27,9 @@ void GameMain::init()
     _top = &_topPlace.open<GameTop>();
     _top->init(_topPlace.ready(), {this, [] { SocialInfo::instance().moveScene("ground"); }},
         {.onMoveMyLeague = {this, &GameMain::onMoveMyLeague},
-            .onMoveOtherLeague = {this, &GameMain::onMoveOtherLeague}});
+            .onMoveOtherLeague = {this, &GameMain::onMoveOtherLeague},
+            .onMoveGameList = {this, &GameMain::onMoveGameList},
+            .onMoveTeamInformation = {this, &GameMain::onMoveTeamInformation}});
 }
 
 void GameMain::remove()
@@ -44,6 +48,16 @@ void GameMain::onMoveMyLeague()
 void GameMain::onMoveOtherLeague()
 {
     _page.show<GameOtherLeague>(leaveTop()).init(_page.back());
+}
+
+void GameMain::onMoveGameList()
+{
+    _page.open<GameGameList>(leaveTop()).init(_page.ready(), _page.back(), _top->galaxyId());
+}
+
+void GameMain::onMoveTeamInformation()
+{
+    _page.open<GameTeamInformation>(leaveTop()).init(_page.ready(), _page.back());
 }
 
 // Takes the top's banner away, and says how a screen takes the top's place.

@@ -13,6 +13,8 @@ public:
 private:
     void onMoveMyLeague();
     void onMoveOtherLeague();
+    void onMoveGameList();
+    void onMoveTeamInformation();
     SubScreen::Options leaveTop();
 
     SubScreen _topPlace{this};

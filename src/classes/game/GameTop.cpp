@@ -47,6 +47,8 @@ void GameTop::init(Handler<> onReady, Handler<> onFault, const Moves& moves)
     _secretary->setTouchable(false);
     _myLeagueBtn->onExecute(moves.onMoveMyLeague);
     _otherLeagueBtn->onExecute(moves.onMoveOtherLeague);
+    _gameListBtn->onExecute(moves.onMoveGameList);
+    _teamInfoBtn->onExecute(moves.onMoveTeamInformation);
     _movieBtn->onExecute({this, &GameTop::onTapMovieBtn});
     _vsBtn->onExecute({this, &GameTop::onTapVsBtn});
 

@@ -11,6 +11,8 @@ public:
     struct Moves {
         Handler<> onMoveMyLeague;
         Handler<> onMoveOtherLeague;
+        Handler<> onMoveGameList;
+        Handler<> onMoveTeamInformation;
     };
 
     void init(Handler<> onReady, Handler<> onFault, const Moves& moves);
@@ -51,6 +53,7 @@ private:
     Part<> _embBoxAway{this, "embBoxAway"};
     Part<ButtonMotion> _myLeagueBtn{this, "myLeagueBtn"};
     Part<ButtonMotion> _otherLeagueBtn{this, "otherLeagueBtn"};
+    Part<ButtonMotion> _gameListBtn{this, "gameListBtn"};
     Part<ButtonMotion> _movieBtn{this, "movieBtn"};
     Part<ButtonMotion> _vsBtn{this, "vsBtn"};
     Part<ButtonMotion> _aidBtn{this, "aidBtn"};

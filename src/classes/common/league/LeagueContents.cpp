@@ -71,6 +71,8 @@ void LeagueContents::fillRow(int i, Clip& row)
         row.part<TextField>(QString("nameTxt") + side).setText(team["name"].text());
         row.part<ButtonMotion>(QString("box") + side).onExecute(visit, _box->tapLimit());
     }
+    row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
+    row.part<ButtonMotion>("dataBtn").onExecute({this, [=, this] { onTapDataBtn(i); }}, _box->tapLimit());
     row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
     showOffers(match(i), row);
     showScore(i, row);
@@ -117,6 +119,22 @@ void LeagueContents::onTapResultListBtn()
         if (isFinished(match(i)))
             revealScore(i);
     }
+}
+
+void LeagueContents::onTapResultBtn(int i)
+{
+    const SubScreen::Options options{.place = SubScreen::Dimmed,
+        .onShow = {this, [=, this] { revealScore(i); }},
+        .onBack = {this, &LeagueContents::addAdBanner}};
+    _matchView.open<MatchResultView>(options).init(
+        _view.mode.result, {{"mid", match(i)["mid"]}}, _matchView.ready(), _matchView.back());
+}
+
+void LeagueContents::onTapDataBtn(int i)
+{
+    const Value& teams = match(i)["teams"];
+    _matchView.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &LeagueContents::addAdBanner}})
+        .init(_view.mode.comparison, _matchView.ready(), _matchView.back(), teams[0]["tid"], teams[1]["tid"]);
 }
 
 void LeagueContents::onTapMovieBtn(int i)

@@ -1,6 +1,7 @@
 // The board's fixtures: the matches of one section. A score stays hidden until the user asks for it.
 #pragma once
 
+#include "classes/common/host/SubScreen.h"
 #include "classes/common/league/LeaguePage.h"
 
 class LeagueContents : public LeaguePage {
@@ -21,6 +22,8 @@ private:
 
     void revealScore(int i);
     void onTapResultListBtn();
+    void onTapResultBtn(int i);
+    void onTapDataBtn(int i);
     void onTapMovieBtn(int i);
     void returnFromMovie(int i);
 
@@ -31,6 +34,7 @@ private:
     Part<ButtonMotion> _nextResultBtn{this, "nextResultBtn"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
 
+    SubScreen _matchView{this};
     int _section = 1; // on show
     std::vector<Fixture> _fixtures;
 };

@@ -3,13 +3,17 @@
 //     inline constexpr LeagueMode gameLeague{.title = LeagueInformation::onConvertLeagueName, …};
 #pragma once
 
+#include "classes/common/comparison/TeamComparison.h"
 #include "classes/common/match/MatchViewer.h"
+#include "classes/common/result/MatchResultView.h"
 
 struct LeagueMode {
     QString (*title)(qint64 galaxy);
     bool hidesBannerWhileReading;
     bool marksMatchesUnderWay; // else every match offers the comparison until it is over
     MovieQuestion movieQuestion;
+    ResultMode result;
+    ComparisonMode comparison;
 };
 
 struct LeagueView {
