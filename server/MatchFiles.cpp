@@ -152,19 +152,73 @@ QByteArray recordOf(const Play& play)
     return {text, end - text - 1};
 }
 
-} // namespace
-
-QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half)
+QByteArrayList storedLines(const QDir& storedMatches, const Value& match, int half)
 {
     QFile file(storedMatches.filePath(QString("%1_%2.z").arg(match["stored"]["file"].text()).arg(half)));
     if (!file.open(QIODevice::ReadOnly))
         throw ServerFault("there is no " + file.fileName());
+    return qUncompress(file.readAll()).split('\n');
+}
 
+// A record of the result has these fields, those of the teams in pairs. Its goals follow their count, the ratings them.
+enum ResultField { BestPlayer = 10, Possession = 12, Shots = 14, Corners = 16, Passes = 18, Cuts = 20, GoalCount = 22 };
+enum GoalWord { GoalFrame, GoalSide, Scorer, Helper = 4 };
+enum RatingWord { RatedPlayer, Rating = 3 };
+constexpr char resultRecord[] = "5010,";
+constexpr int elevenSize = 11;
+const char* const sideKeys[] = {"home", "away"};
+
+Value playerOf(const Value& match, const QString& iid)
+{
+    for (const char* side : sideKeys) {
+        for (const Value& player : match[side]["members"]) {
+            if (player["iid"].text() == iid)
+                return player;
+        }
+    }
+    return {};
+}
+
+// A frame is a second of the match.
+Value goalOf(const Value& match, const QStringList& words)
+{
+    return {{"time", words[GoalFrame].toInt()}, {"tid", match[sideKeys[words[GoalSide].toInt()]]["team"]["tid"]},
+        {"shoot_name", playerOf(match, words[Scorer])["name"].text()},
+        {"assist_name", playerOf(match, words[Helper])["name"].text()}};
+}
+
+// The record begins with the goalkeeper, whose slot is the last.
+Value ratedPlayers(const Value& match, const QStringList& ratings)
+{
+    Value players = Value::list();
+    for (int slot = 0; slot < elevenSize; ++slot) {
+        const QStringList words = ratings[(slot + 1) % elevenSize].split(' ');
+        const Value player = playerOf(match, words[RatedPlayer]);
+        players.append({{"name", player["name"]}, {"position", player["position"]}, {"eval", words[Rating]}});
+    }
+    return players;
+}
+
+Value resultTeam(const Value& match, const QStringList& fields, int side, const QString& color)
+{
+    const Value& club = match[sideKeys[side]];
+    const auto figure = [&](ResultField field) { return QString(fields[field + side]).remove('%').toInt(); };
+    return {{"tid", club["team"]["tid"]}, {"name", club["team"]["name"]}, {"color", color},
+        {"emblem_filename", club["emblem"]["filename"]}, {"goal", match[sideKeys[side] + QString("_goal")]},
+        {"posession", figure(Possession)}, {"shoot", figure(Shots)}, {"ck", figure(Corners)}, {"pass", figure(Passes)},
+        {"cut", figure(Cuts)}, {"default_positions", club["default_positions"]},
+        {"players", ratedPlayers(match, fields.last((2 - side) * elevenSize))}};
+}
+
+} // namespace
+
+QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half)
+{
     const bool isTurned = match["stored"]["is_turned"].truth();
     const Marks marks = marksOf(match, isTurned);
     Play play{};
     QByteArrayList records;
-    for (const QByteArray& line : qUncompress(file.readAll()).split('\n')) {
+    for (const QByteArray& line : storedLines(storedMatches, match, half)) {
         if (line.contains('|')) {
             records += filled(line.split('|').at(isTurned), marks);
         } else {
@@ -173,4 +227,24 @@ QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half)
         }
     }
     return qCompress(records.join(':'), fastestCompression).sliced(lengthPrefix);
+}
+
+Value makeResult(const QDir& storedMatches, const Value& match)
+{
+    const QByteArrayList lines = storedLines(storedMatches, match, 2);
+    const auto line = std::find_if(
+        lines.rbegin(), lines.rend(), [](const QByteArray& one) { return one.startsWith(resultRecord); });
+    if (line == lines.rend())
+        throw ServerFault("the stored match has no result");
+
+    const bool isTurned = match["stored"]["is_turned"].truth();
+    const Marks marks = marksOf(match, isTurned);
+    const QStringList fields = QString(filled(line->split('|').at(isTurned), marks)).split(',');
+    Value goals = Value::list();
+    for (const QString& goal : fields.sliced(GoalCount + 1, fields[GoalCount].toInt()))
+        goals.append(goalOf(match, goal.split(' ')));
+    const Value home = resultTeam(match, fields, 0, marks[isTurned ? "b.color" : "a.color"]);
+    const Value away = resultTeam(match, fields, 1, marks[isTurned ? "a.color" : "b.color"]);
+    return {{"mom_name", playerOf(match, fields[BestPlayer])["name"]}, {"teams", Value::list({home, away})},
+        {"goals", goals}};
 }

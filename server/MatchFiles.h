@@ -7,3 +7,6 @@
 
 // `match` is what replies/movie/match.json makes, `half` 1 or 2. Returns a zlib stream; throws a ServerFault.
 QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half);
+
+// The reply of a result read: what the second half tells at its end.
+Value makeResult(const QDir& storedMatches, const Value& match);
