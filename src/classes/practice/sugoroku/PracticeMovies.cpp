@@ -12,7 +12,7 @@ namespace {
 
 constexpr QSizeF cardSize{240, 320};
 constexpr QSizeF giftSize{200, 200};
-constexpr double treasureSide = 40;
+constexpr double treasureSide = 48;
 constexpr int dieFaces = 6;
 
 class WinMovie : public TapEvent {
