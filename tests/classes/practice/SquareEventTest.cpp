@@ -15,7 +15,7 @@ namespace {
 
 Value item(int bid)
 {
-    return {{"bid", bid}, {"filename", "/drink/water.png"}};
+    return {{"bid", bid}, {"filename", "/drink/attack.png"}};
 }
 
 Value category(const Value& weight, std::vector<Value> items)
