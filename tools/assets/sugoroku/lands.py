@@ -37,7 +37,7 @@ def use(name, x, y):
 
 def pitch():
     def point(u, v):
-        return 1000 + (u - 0.5) * (700 + 150 * v), 545 + 225 * v
+        return 1000 + (u - 0.5) * (660 + 150 * v), 572 + 200 * v
 
     def area(left, top, right, bottom):
         return polygon([point(left, top), point(right, top), point(right, bottom), point(left, bottom)])
@@ -48,7 +48,7 @@ def pitch():
         return flat(net, WHITE, 0.6) + line(net, WHITE, 2) + rope(f"M{x1} {y1}v-44L{x2} {y2 - 44}v44", WHITE, 5, 2)
 
     lawn = area(-0.05, -0.08, 1.05, 1.08)
-    marks = area(0, 0, 1, 1) + area(0, 0, 0.5, 1) + area(0, 0.22, 0.14, 0.78) + area(0.86, 0.22, 1, 0.78) + oval(1000, 657, 72, 38)
+    marks = area(0, 0, 1, 1) + area(0, 0, 0.5, 1) + area(0, 0.22, 0.14, 0.78) + area(0.86, 0.22, 1, 0.78) + oval(1000, 672, 68, 35)
     return (at(0, 9, shape(lawn, dark(GREEN, 0.4))) + shape(lawn, GREEN)
             + flat("".join(area(i / 10, 0, (i + 1) / 10, 1) for i in range(0, 10, 2)), WHITE, 0.14) + line(marks, WHITE, 4)
             + goal(0, -30) + goal(1, 30) + "".join(at(*point(u, v), pennant(0, 0, RED), 2) for u in (0, 1) for v in (0, 1)))
@@ -80,7 +80,7 @@ def house(roof):
 
 def is_free(x, y, taken):
     """Whether a tree with its foot here would hide nothing."""
-    on_pitch = 470 < x < 1530 and 500 < y < 910
+    on_pitch = 470 < x < 1530 and 500 < y < 940
     near_path = any(abs(x - px) < 125 and -70 < y - py < 165 for px, py in PATH)
     near_sight = any(abs(x - px) < 195 and -120 < y - py < 170 for px, py in PONDS + HOUSES)
     return not (on_pitch or near_path or near_sight or any(math.dist((x, y), other) < 84 for other in taken))
@@ -93,7 +93,7 @@ def things(name):
         if is_free(x, y, trees):
             trees.append((x, y))
     placed = [(f"Plant{dice.randrange(2)}", x, y) for x, y in trees] + [("House", x, y) for x, y in HOUSES]
-    placed += [("Light", x, 535) for x in (590, 1410)] + [("Cone", 800 + 50 * i, 720 - 22 * (i % 2)) for i in range(3)]
+    placed += [("Light", x, 610) for x in (585, 1415)] + [("Cone", 800 + 50 * i, 720 - 22 * (i % 2)) for i in range(3)]
     return "".join(use(*thing) for thing in sorted(placed, key=lambda thing: thing[2]))
 
 
@@ -130,7 +130,7 @@ def back(name, land):
         + shape(oval(-14, -19, 12), WHITE, 3) + flat(oval(-18, -21, 2.2), INK),
         "Penguin": shape(oval(0, -22, 18, 26), NAVY, 3) + flat(oval(-5, -16, 11, 17), WHITE) + flat(oval(-7, -37, 2.6), WHITE)
         + shape("M-14 -37l-12 4l12 4Z" + oval(-6, 4, 11, 4), ORANGE, 2)}
-    return module(symbols, terrain(name, land) + things(name) + life(name))
+    return module(symbols, terrain(name, land) + life(name) + things(name))
 
 
 def front(name, land):

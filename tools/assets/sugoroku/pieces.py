@@ -13,7 +13,9 @@ TILE = "M-12 -44Q0 -50 12 -44L78 -11Q90 -4 78 3L12 36Q0 42 -12 36L-78 3Q-90 -4 -
 
 def kind_signs():
     ElementTree.register_namespace("", "http://www.w3.org/2000/svg")
-    symbols = [node for node in ElementTree.parse(MODULES / "Common/kindSigns.svg").getroot() if node.tag.endswith("symbol")]
+    symbols = list(ElementTree.parse(MODULES / "Common/kindSigns.svg").getroot())
+    for node in symbols:
+        node.attrib.pop("transform", None)  # its place on the sheet
     return "<defs>" + "".join(ElementTree.tostring(node, "unicode").replace("symbol", "g") for node in symbols) + "</defs>"
 
 

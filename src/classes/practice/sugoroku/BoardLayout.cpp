@@ -86,6 +86,11 @@ QStringList statusKindsOfPool(const Value& reply)
     return kinds;
 }
 
+QString coachKindOf(const QString& practiceType)
+{
+    return coachKinds().value(practiceType);
+}
+
 bool isCoachKind(const QString& kind)
 {
     return !coachKinds().key(kind).isEmpty();
@@ -93,7 +98,7 @@ bool isCoachKind(const QString& kind)
 
 BoardSquares coachSquares(BoardSquares squares, const QString& practiceType, const QString& upKind)
 {
-    const QString kind = coachKinds().value(practiceType);
+    const QString kind = coachKindOf(practiceType);
     for (size_t i = 1; i < squares.size(); ++i)
         squares[i] = {squares[i].point, kind, "/sugoroku/p-" + kind + ".png", upKind};
     return squares;

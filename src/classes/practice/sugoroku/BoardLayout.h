@@ -21,6 +21,7 @@ BoardSquares shuffleSquares(const Value& reply, quint32 seed);
 
 QStringList statusKindsOfPool(const Value& reply); // whether they are dealt or not
 
+QString coachKindOf(const QString& practiceType);
 bool isCoachKind(const QString& kind);
 
 // The same path with a coach of this type of practice on every square but the start.

@@ -1,5 +1,6 @@
 #include "classes/practice/sugoroku/PracticeSugoroku.h"
 
+#include "base/Lot.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/PracticeUseCard.h"
 #include "classes/practice/sugoroku/ResultWrite.h"
@@ -63,7 +64,7 @@ void PracticeSugoroku::remove()
 void PracticeSugoroku::onSuccessRead(const Value& reply)
 {
     SocialInfo& info = SocialInfo::instance();
-    const BoardSquares squares = shuffleSquares(reply, quint32(Runtime::instance().clock.deviceTime()));
+    const BoardSquares squares = shuffleSquares(reply, quint32(drawLot(INT_MAX)));
     if (squares.size() < shortestPath) {
         info.stopLoading();
         return info.alert("練習を開始できませんでした。", "");
