@@ -139,6 +139,11 @@ void Game::storeUser(User user)
 void Game::restartAs(User user)
 {
     storeUser(user);
+    restart();
+}
+
+void Game::restart()
+{
     runtime.overlay->removeChildren();
     runtime.stage->removeChildren();
     runtime.tweens.stopAll();

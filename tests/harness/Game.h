@@ -34,7 +34,8 @@ public:
     static void forgetModules(); // the games of a process share what was read and drawn of them
 
     void logIn();              // as a user who has an account and knows the game; stands on the ground then
-    void restartAs(User user); // the program ends and comes up with the title again
+    void restart();            // the program ends and comes up with the title again
+    void restartAs(User user); // the same, with this user stored on the device
     void startOver();          // the program goes on, at the title, with a new user and a new server
 
     void wait(Seconds time); // replies arrive meanwhile

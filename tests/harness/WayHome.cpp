@@ -32,6 +32,7 @@ int reluctanceFor(const DisplayObject& control)
         {QRegularExpression("close|return|back|cancel|exit|^button2$|^(no|end)Btn", anyCase), 2, 16},
         {QRegularExpression("next|start|decide|yes|retry|regist|^titleMc$", anyCase), 5, 3},
         {QRegularExpression("^rightBtn$"), 12, 4},
+        {QRegularExpression("^btn$"), ordinary, toFillIn}, // a newcomer must choose a club
         {QRegularExpression("left|prev|delete|buy|payment|^(up|down)Btn$", anyCase), 40, 40},
     };
     if (const TextField* const field = dynamic_cast<const TextField*>(&control); field && field->input())

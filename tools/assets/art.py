@@ -147,3 +147,12 @@ def publish(filename, width, height, art, pixels_per_unit=2):
     """Writes the picture that replies name so. It has a palette, which keeps the file small."""
     image = render(drawing(width, height, art), pixels_per_unit).convert("RGBA")
     save_png(image.quantize(method=Image.Quantize.LIBIMAGEQUANT), SERVER / f"data{filename}", pixels_per_unit)
+
+
+def write_module(scene, script, elements):
+    """Writes a file of a scene's module, named after the script that has drawn it."""
+    (MODULES / scene / f"{script.__name__}.svg").write_text(
+        '<?xml-stylesheet href="../Common/style.css" type="text/css"?>\n'
+        f"<!-- {script.__doc__.splitlines()[0]} Written by tools/assets/{scene.lower()}/make.py. -->\n"
+        '<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 1136 640">\n'
+        + "".join(f"  {element}\n" for element in elements) + "</svg>\n")

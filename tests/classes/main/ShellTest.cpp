@@ -6,6 +6,7 @@
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
+#include "tests/harness/Steps.h"
 #include "tests/harness/Walker.h"
 
 #include <gmock/gmock.h>
@@ -38,9 +39,7 @@ protected:
 TEST_F(ShellTest, aNewDeviceLeadsThroughSignUpAndTutorialToTheGround)
 {
     EXPECT_FALSE(game.shows("SoccerTitle.accountBtn"));
-    game.tap("SoccerTitle.titleMc");
-    game.wait(2s);
-    game.tap("StartMain.startBtn");
+    takeSteps(game, {"road:start/signedUp"});
     game.wait(20s);
     for (int page = 0; page < 5; ++page) {
         spend(minute);

@@ -7,11 +7,7 @@ sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 import drills
 import events
 import stadium
-from art import MODULES
+from art import write_module
 
 for module in stadium, drills, events:
-    (MODULES / f"Ground/{module.__name__}.svg").write_text(
-        '<?xml-stylesheet href="../Common/style.css" type="text/css"?>\n'
-        f"<!-- {module.__doc__.splitlines()[0]} Written by tools/assets/ground/make.py. -->\n"
-        '<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 1136 640">\n'
-        + "".join(f"  {element}\n" for element in module.elements()) + "</svg>\n")
+    write_module("Ground", module, module.elements())

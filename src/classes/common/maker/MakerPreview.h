@@ -1,4 +1,4 @@
-// The new player on the podium of the locker room. The figure on show stays until the next one is whole.
+// The new player, on a podium or without one. The figure on show stays until the next one is whole.
 #pragma once
 
 #include "chara/Avatar.h"

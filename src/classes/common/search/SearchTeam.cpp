@@ -1,0 +1,33 @@
+#include "classes/common/search/SearchTeam.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<SearchTeam> symbol("SearchTeam");
+
+void SearchTeam::init(Handler<const Value&> onFind, Handler<> onReturn)
+{
+    _onFind = std::move(onFind);
+    _nameTxt->setText({});
+    _searchBtn->onExecute({this, &SearchTeam::search});
+    _returnBtn->onExecute(std::move(onReturn));
+    _secretary->onSpeak("探したいチーム名を入力してね。");
+}
+
+void SearchTeam::search()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService(
+        {this, &SearchTeam::onSuccessReadSearchTeam}, {}, "DOZID.readTeamSearch", {{"word", _nameTxt->text()}});
+}
+
+void SearchTeam::onSuccessReadSearchTeam(const Value& teams)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    if (teams.begin() == teams.end())
+        info.alert("該当するチームが見つかりませんでした。", {});
+    else
+        _onFind(teams);
+}

@@ -1,0 +1,28 @@
+// The dialog in which the secretary looks for clubs by their name. It needs no session.
+//
+//     _dialog.show<SearchTeam>({.place = SubScreen::Dialog}).init({this, &Transfer::onFindTeams}, _dialog.back());
+//
+// It stays open until its host closes it, also when it has found something.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "social/Screen.h"
+
+class SearchTeam : public Screen {
+public:
+    // onFind takes one club or more, each a record for TeamProfile::ofEntry.
+    void init(Handler<const Value&> onFind, Handler<> onReturn);
+
+private:
+    void search();
+    void onSuccessReadSearchTeam(const Value& teams);
+
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<ButtonMotion> _searchBtn{this, "searchBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+
+    Handler<const Value&> _onFind;
+};

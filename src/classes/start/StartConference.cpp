@@ -1,0 +1,61 @@
+#include "classes/start/StartConference.h"
+
+#include "base/Lot.h"
+#include "classes/common/library/DataPicture.h"
+#include "info/StartInfo.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<StartConference> symbol("StartConference");
+
+constexpr QSizeF emblemSize(140, 140);
+constexpr Seconds tapDelay = 2s;
+constexpr int shotFrame = 2;
+constexpr int quietFrames = 10; // after a shot
+constexpr int shotOdds = 30;    // from then on, one frame in so many has the next
+
+} // namespace
+
+void StartConference::init()
+{
+    const StartInfo& player = StartInfo::instance();
+    SocialSound::instance().onPlaySound("movie");
+    _txt->setText(player.tname + "入団会見");
+    _abox->showOff(player.look);
+    showDataPicture(_ebox, player.embPath, emblemSize);
+    _prompt->setVisible(false);
+    _conference->atFrame(shotFrame, {this, [] { SocialSound::instance().onPlaySe("camera"); }});
+    SocialInfo::instance().stage()->on(Event::Frame, {this, &StartConference::onFrame});
+    after(tapDelay, {this, &StartConference::awaitTap});
+}
+
+void StartConference::remove()
+{
+    Screen::remove();
+    _abox->remove();
+}
+
+void StartConference::onFrame()
+{
+    if (_framesSinceShot > quietFrames && drawLot(shotOdds) == 0) {
+        _conference->gotoAndPlay(shotFrame);
+        _framesSinceShot = 0;
+    }
+    ++_framesSinceShot;
+}
+
+void StartConference::awaitTap()
+{
+    _prompt->setVisible(true);
+    SocialInfo::instance().stage()->on(Event::Tap, {this, &StartConference::logIn});
+}
+
+// The login covers the scene, and offers a new attempt itself when it fails: neither cameras nor taps are needed again.
+void StartConference::logIn()
+{
+    endLife();
+    SocialInfo::instance().writeLogin();
+}

@@ -1,0 +1,71 @@
+#include "classes/start/StartMain.h"
+
+#include "classes/common/maker/InputUserData.h"
+#include "classes/common/maker/SelectAvatar.h"
+#include "classes/start/StartConference.h"
+#include "classes/start/StartOpening.h"
+#include "classes/start/StartSelectTeam.h"
+#include "info/StartInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<StartMain> symbol("StartMain");
+
+constexpr QPointF secretaryPlace(808, 354);
+constexpr Seconds cheerDelay = 0.3s;
+
+} // namespace
+
+void StartMain::init()
+{
+    _secretary = create<ChatterCharacter>("MakerSecretary");
+    _secretary->setPosition(secretaryPlace.x(), secretaryPlace.y());
+    _step.show<StartOpening>().init({this, &StartMain::showMaker});
+}
+
+void StartMain::remove()
+{
+    SceneModule::remove();
+    if (const Ref<ChatterCharacter> secretary = std::exchange(_secretary, nullptr))
+        secretary->removeFromParent();
+    StartInfo::instance() = {};
+}
+
+void StartMain::showMaker()
+{
+    _secretary->removeFromParent();
+    SelectAvatar& maker = _step.open<SelectAvatar>();
+    maker.init(StartInfo::instance(),
+        {.onReady = _step.ready(),
+            .onShown = {this, [this] { say(SelectAvatar::advice); }},
+            .onNext = {this, &StartMain::showPicker}});
+}
+
+void StartMain::showPicker()
+{
+    _step.show<InputUserData>().init(StartInfo::instance(), {this, &StartMain::showClubs});
+    say(InputUserData::advice);
+}
+
+void StartMain::showClubs()
+{
+    _secretary->removeFromParent(); // until there are clubs to speak of
+    _step.show<StartSelectTeam>().init({.secretary = _secretary,
+        .onShown = {this, [this] { say("所属したいチームを選択してね。"); }},
+        .onRemake = {this, &StartMain::showMaker},
+        .onMoveConference = {this, &StartMain::showConference}});
+}
+
+void StartMain::showConference()
+{
+    _step.show<StartConference>().init();
+    say("入団おめでとうございます！\nレギュラー目指してがんばってね!");
+    after(cheerDelay, {this, [] { SocialSound::instance().onPlaySe("goal"); }});
+}
+
+void StartMain::say(const QString& line)
+{
+    addChild(_secretary); // in front of the step
+    _secretary->onSpeak(line);
+}

@@ -1,0 +1,188 @@
+#include "classes/start/StartSelectTeam.h"
+
+#include "base/Trace.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/search/SearchTeam.h"
+#include "classes/start/StartTeamInformation.h"
+#include "info/StartInfo.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
+
+constexpr int noRow = -1;
+constexpr int plainFrame = 1;
+constexpr int chosenFrame = 2;
+constexpr QSizeF emblemSize(84, 70);
+constexpr int mostStoreAttempts = 3;
+constexpr Seconds storePause = 0.5s;
+
+} // namespace
+
+void StartSelectTeam::init(Setup setup)
+{
+    _setup = std::move(setup);
+    _avatarBox->show(StartInfo::instance().look);
+    _startBtn->onExecute({this, &StartSelectTeam::createPlayer});
+    _searchTeamBtn->onExecute({this, &StartSelectTeam::openSearch});
+    _returnBtn->onExecute({this, &StartSelectTeam::read});
+    _retryBtn->onExecute({this, &StartSelectTeam::read});
+    _retryMakerBtn->onExecute(_setup.onRemake);
+    _retryMakerBtn->setVisible(false);
+    _returnBtn->setVisible(false);
+    showTeams({});
+    read();
+}
+
+void StartSelectTeam::remove()
+{
+    Screen::remove();
+    _avatarBox->remove();
+}
+
+void StartSelectTeam::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &StartSelectTeam::onSuccessRead}, {}, "DOZID.readEntryTeam", Value::record(),
+        {this, &StartSelectTeam::offerRetry});
+}
+
+void StartSelectTeam::onSuccessRead(const Value& teams)
+{
+    SocialInfo::instance().stopLoading();
+    _returnBtn->setVisible(false);
+    showTeams(teams);
+    offerRetry();
+}
+
+// Only where there is nothing to choose from.
+void StartSelectTeam::offerRetry()
+{
+    _failure->setVisible(_teams.size() == 0);
+}
+
+void StartSelectTeam::showTeams(const Value& teams)
+{
+    _teams = Value::list();
+    for (const Value& team : teams) {
+        if (_teams.size() < _rows.size() && team["team"]["tid"].integer() > 0)
+            _teams.append(team);
+    }
+    for (int i = 0; i < _rows.size(); ++i)
+        _rows[i]->setVisible(i < _teams.size());
+    for (int i = 0; i < _teams.size(); ++i)
+        fillRow(i);
+    StartInfo::instance().tid = 0;
+    markRow(noRow);
+    _failure->setVisible(false);
+    if (_teams.size() > 0)
+        std::exchange(_setup.onShown, {})();
+}
+
+void StartSelectTeam::fillRow(int index)
+{
+    const Clip& row = *_rows[index];
+    row.part<TextField>("btn.tname").setText(_teams[index]["team"]["name"].text());
+    showDataPicture(row.find("btn.embBox"), _teams[index]["emblem"]["filename"].text(), emblemSize);
+    row.part<ButtonMotion>("btn").onExecute({this, [=, this] { choose(index); }});
+    row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { openDetail(index); }});
+}
+
+void StartSelectTeam::markRow(int index)
+{
+    for (int i = 0; i < _rows.size(); ++i)
+        _rows[i]->gotoAndStop(i == index ? chosenFrame : plainFrame);
+}
+
+void StartSelectTeam::choose(int index)
+{
+    StartInfo& player = StartInfo::instance();
+    player.tid = _teams[index]["team"]["tid"].integer();
+    player.tname = _teams[index]["team"]["name"].text();
+    player.embPath = _teams[index]["emblem"]["filename"].text();
+    markRow(index);
+    _avatarBox->cheer();
+}
+
+void StartSelectTeam::openDetail(int index)
+{
+    _dialog.show<StartTeamInformation>({.place = SubScreen::Dialog}).init(_teams[index], _dialog.back());
+}
+
+void StartSelectTeam::openSearch()
+{
+    _dialog.show<SearchTeam>({.place = SubScreen::Dialog, .replaces = {_setup.secretary}})
+        .init({this, &StartSelectTeam::onFindTeams}, _dialog.back());
+}
+
+void StartSelectTeam::onFindTeams(const Value& teams)
+{
+    _dialog.close();
+    _returnBtn->setVisible(true);
+    showTeams(teams);
+}
+
+void StartSelectTeam::createPlayer()
+{
+    SocialInfo& info = SocialInfo::instance();
+    const StartInfo& player = StartInfo::instance();
+    if (player.tid <= 0)
+        return info.alert("チームを選択してください。", {});
+    Value args = player.createArgs();
+    args.set("tid", player.tid);
+    if (info.createSubAccount)
+        args.set("uid", info.uid);
+    info.startLoading();
+    info.amfService({this, &StartSelectTeam::onSuccessCreate}, {},
+        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args,
+        {this, &StartSelectTeam::onFaultCreate});
+}
+
+void StartSelectTeam::onSuccessCreate(const Value& reply)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const QString account = reply["uid"].text();
+    if (account.isEmpty()) { // it must not take the place of one that the device has
+        info.stopLoading();
+        return info.alert("選手を作成できませんでした。", "もう一度お試しください。");
+    }
+    info.uid = account;
+    info.createSubAccount = false;
+    storeAccount();
+}
+
+// It may be the name that the server will never take.
+void StartSelectTeam::onFaultCreate()
+{
+    _retryMakerBtn->setVisible(true);
+}
+
+void StartSelectTeam::storeAccount()
+{
+    const SocialInfo& info = SocialInfo::instance();
+    ++_storeAttempts;
+    info.userTable->setAccount(info.uid, {this, &StartSelectTeam::finish}, {this, &StartSelectTeam::onFaultStore});
+}
+
+// The player exists on the server, so the game goes on with it, if only for this run.
+void StartSelectTeam::onFaultStore()
+{
+    trace("ローカルユーザーデータの更新失敗");
+    if (_storeAttempts < mostStoreAttempts) {
+        after(storePause, {this, &StartSelectTeam::storeAccount});
+        return;
+    }
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("アカウントを端末に保存できませんでした。",
+        "このまま遊べますが、アプリを終了する前に\n引継ぎIDを登録してください。", "OK",
+        {this, &StartSelectTeam::finish});
+}
+
+void StartSelectTeam::finish()
+{
+    SocialInfo::instance().stopLoading();
+    _setup.onMoveConference();
+}

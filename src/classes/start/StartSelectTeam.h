@@ -1,0 +1,54 @@
+// The choice of a club, among three that the server proposes or a search has found. Its start button creates the player
+// and the account.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/common/maker/MakerPreview.h"
+
+class StartSelectTeam : public Screen {
+public:
+    struct Setup {
+        DisplayObject* secretary = nullptr; // the host's: she can't stand there while she is in the search dialog
+        Handler<> onShown;                  // the first clubs are on show
+        Handler<> onRemake;                 // the server has not taken the player, and the user wants to make it anew
+        Handler<> onMoveConference;         // the player exists, and the session has the new account
+    };
+
+    void init(Setup setup);
+    void remove() override;
+
+private:
+    void read();
+    void onSuccessRead(const Value& teams);
+    void offerRetry();
+    void showTeams(const Value& teams);
+    void fillRow(int index);
+    void markRow(int index); // none for -1
+    void choose(int index);
+
+    void openDetail(int index);
+    void openSearch();
+    void onFindTeams(const Value& teams);
+
+    void createPlayer();
+    void onSuccessCreate(const Value& reply);
+    void onFaultCreate();
+    void storeAccount();
+    void onFaultStore();
+    void finish();
+
+    Part<MakerPreview> _avatarBox{this, "avatarBox"};
+    Parts<> _rows{this, "box.list"};
+    Part<ButtonMotion> _startBtn{this, "startBtn"};
+    Part<ButtonMotion> _searchTeamBtn{this, "searchTeamBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"}; // from found clubs to proposed ones
+    Part<ButtonMotion> _retryMakerBtn{this, "retryMakerBtn"};
+    Part<> _failure{this, "failure"};
+    Part<ButtonMotion> _retryBtn{this, "failure.retryBtn"};
+    SubScreen _dialog{this};
+
+    Setup _setup;
+    Value _teams; // one for each row on show
+    int _storeAttempts = 0;
+};

@@ -1,0 +1,11 @@
+#include "classes/start/StartTeamInformation.h"
+
+#include "runtime/Library.h"
+
+static const SymbolClass<StartTeamInformation> symbol("StartTeamInformation");
+
+void StartTeamInformation::init(const Value& record, Handler<> onReturn)
+{
+    _sheet->show(TeamProfile::ofEntry(record));
+    _returnBtn->onExecute(std::move(onReturn));
+}
