@@ -5,16 +5,16 @@
 //     void PracticeDiceMovie::init(const SquareStop& stop) { _onReturn = stop.onReturn; … }
 //     void PracticeDiceMovie::onFadedOut() { _onReturn(_value); }
 //
-// An event counts what it gives into PracticeConfig. Only status points and rolls go through the board.
+// An event counts what it gives into PracticeConfig. Only status points and rolls go through the board. All but the
+// duel wait for a tap first: see TapEvent.h.
 #pragma once
 
 #include "base/Value.h"
 #include "social/Screen.h"
 
 struct SquareStop {
-    Value info;                 // the board's reply, with `card`, `gift` and `money`
-    Container* board = nullptr; // covers the stage; what is added to it lies over the panels and the treasure box
-    Handler<int> onReturn;      // takes the rolls that were won
+    Value info;            // the board's reply, with `card`, `gift` and `money`
+    Handler<int> onReturn; // takes the rolls that were won
 
     // Of a duel.
     QString kindBase; // "sta_pass"
