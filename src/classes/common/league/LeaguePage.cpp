@@ -11,10 +11,11 @@ constexpr QSizeF emblemSize(83, 70);
 
 } // namespace
 
-void LeaguePage::init(const LeagueView& view, Handler<> onReady)
+void LeaguePage::init(const LeagueView& view, Handler<> onReady, Handler<> onFault)
 {
     _view = view;
     _onReady = std::move(onReady);
+    _onFault = std::move(onFault);
     start();
 }
 
@@ -30,15 +31,24 @@ void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuc
         info.removeAdBanner();
     _onSuccess = onSuccess;
     info.startLoading();
-    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args);
+    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args, {this, &LeaguePage::onFailure});
 }
 
 void LeaguePage::onReply(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
+    _onFault = {};
     _onSuccess(reply);
     std::exchange(_onReady, {})();
     addAdBanner();
+}
+
+void LeaguePage::onFailure()
+{
+    if (_onFault)
+        std::exchange(_onFault, {})();
+    else
+        addAdBanner();
 }
 
 void LeaguePage::addAdBanner()

@@ -9,7 +9,8 @@
 
 class LeaguePage : public Screen {
 public:
-    void init(const LeagueView& view, Handler<> onReady);
+    // `onFault` is for a first read that fails; without it, as after any later one, the ad banner just comes back.
+    void init(const LeagueView& view, Handler<> onReady, Handler<> onFault);
 
     const LeagueView& view() const { return _view; }
 
@@ -31,6 +32,7 @@ protected:
 
 private:
     void onReply(const Value& reply);
+    void onFailure();
 
     Part<> _sectionBox{this, "sectionBox"};
     Part<> _upBtn{this, "upBtn"};
@@ -38,6 +40,7 @@ private:
     Part<> _emptyMark{this, "emptyMark"};
 
     Handler<> _onReady;
+    Handler<> _onFault;
     Handler<const Value&> _onSuccess;
 };
 
