@@ -23,8 +23,6 @@ void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuc
 {
     SocialInfo& info = SocialInfo::instance();
     args.set("session_id", info.seid);
-    if (_view.galaxy > 0)
-        args.set("galaxy_id", _view.galaxy);
     if (_view.lastweek)
         args.set("is_last_week", 1);
     if (_view.mode.hidesBannerWhileReading)

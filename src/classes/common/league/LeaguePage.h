@@ -1,6 +1,6 @@
 // What the three pages of the league board have in common. A page stays as it is until a read has succeeded.
 //
-//     void LeagueRank::start() { read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}); }
+//     read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, {{"galaxy_id", _view.galaxy}}); // in start
 #pragma once
 
 #include "base/Value.h"
@@ -17,8 +17,8 @@ public:
 protected:
     virtual void start() = 0; // sends the first read
 
-    // Asks about the league and week of the view. The page is ready when the first reply has been handled.
-    void read(const QString& command, const Handler<const Value&>& onSuccess, Value args = Value::record());
+    // Asks about the week of the view. The page is ready when the first reply has been handled.
+    void read(const QString& command, const Handler<const Value&>& onSuccess, Value args);
 
     void addAdBanner();
     void showSection(int section);
