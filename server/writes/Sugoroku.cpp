@@ -3,7 +3,7 @@
 #include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/BoardLayout.h"
 #include "platform/Settings.h"
-#include "server/Request.h"
+#include "server/writes/Presents.h"
 
 #include <algorithm>
 
@@ -77,6 +77,17 @@ void raiseStatuses(Request& request)
     }
 }
 
+void enterInBook(Request& request, qint64 cardPlayer)
+{
+    const Value bid = request.read(QString("cast/card_players/bid=%1/bid").arg(cardPlayer));
+    Value& owned = request.edit("world/card_players/owned");
+    if (std::ranges::count(owned, bid) > 0)
+        return;
+    owned.append(bid);
+    if (const QString present = QString("presents/book/owned=%1").arg(owned.size()); request.has(present))
+        give(request, request.read(present));
+}
+
 void giveItems(Request& request, const Value& items)
 {
     request.add("world/purse/money", deciphered(items["qn"]));
@@ -87,11 +98,8 @@ void giveItems(Request& request, const Value& items)
     }
     for (const Value& card : items["card"])
         request.add(QString("world/sugoroku/cards/%1").arg(deciphered(card["bid"])), deciphered(card["count"]));
-    for (const Value& met : items["card_player"]) {
-        const Value bid = request.read(QString("cast/card_players/bid=%1/bid").arg(checked(met["bid"])));
-        if (Value& owned = request.edit("world/card_players/owned"); std::ranges::count(owned, bid) == 0)
-            owned.append(bid);
-    }
+    for (const Value& met : items["card_player"])
+        enterInBook(request, checked(met["bid"]));
 }
 
 void charge(Request& request)
