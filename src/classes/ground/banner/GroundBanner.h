@@ -2,7 +2,7 @@
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
-#include "classes/ground/banner/BannerPicture.h"
+#include "classes/common/article/BannerPicture.h"
 
 class GroundBanner : public Screen {
 public:
