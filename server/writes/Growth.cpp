@@ -99,7 +99,9 @@ const Command commands[] = {
 
 void raiseStatus(Request& request, const QString& key, qint64 gain)
 {
-    gain = std::clamp<qint64>(gain, 0, roomToGrow(request, key));
+    if (gain <= 0)
+        return;
+    gain = std::min(gain, roomToGrow(request, key));
     request.add(statusPath + key, gain);
     request.add("world/growth/gained/" + maximumKeyOf(request, key), gain);
     request.add("world/growth/gained/total", gain);

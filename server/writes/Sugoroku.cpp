@@ -3,7 +3,7 @@
 #include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/BoardLayout.h"
 #include "platform/Settings.h"
-#include "server/Request.h"
+#include "server/writes/Growth.h"
 
 #include <algorithm>
 
@@ -69,8 +69,7 @@ void raiseStatuses(Request& request)
     const Value levels = request.read("world/practice/menu_level");
     for (const auto& [key, level] : levels.entries()) {
         const qint64 points = deciphered(request.args["add_practices_point"][key]);
-        request.add("world/players/main/status/" + key,
-            gather(request, "world/practice/practice_point/" + key, points, pointsOfStep));
+        raiseStatus(request, key, gather(request, "world/practice/practice_point/" + key, points, pointsOfStep));
         const qint64 menuPoints = checked(request.args["add_practices_level"][key]);
         const qint64 raised = gather(request, "world/sugoroku/menu_point/" + key, menuPoints, pointsOfLevel);
         request.set("world/practice/menu_level/" + key, std::min(level.integer() + raised, highestLevel));

@@ -1,4 +1,5 @@
-// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks what the user has.
+// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks what the user
+// has.
 #pragma once
 
 #include "button/ButtonMotion.h"

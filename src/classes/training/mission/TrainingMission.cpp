@@ -55,7 +55,8 @@ void TrainingMission::showMaxima(const Value& maxStatus)
 
 void TrainingMission::showGroup(ButtonMotion& button, const Value& quests)
 {
-    button.txt->setText(QString("%1/%2").arg(std::count_if(quests.begin(), quests.end(), isCleared)).arg(quests.size()));
+    button.txt->setText(
+        QString("%1/%2").arg(std::count_if(quests.begin(), quests.end(), isCleared)).arg(quests.size()));
     button.onExecute({this, [=, this] { openGroup(quests); }});
 }
 

@@ -21,8 +21,8 @@ void TrainingMissionInit::reset()
 {
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
-    info.amfService({this, &TrainingMissionInit::onSuccessReset}, {}, "DOZID.writeResetUserMaxStatus",
-        {{"session_id", info.seid}});
+    info.amfService(
+        {this, &TrainingMissionInit::onSuccessReset}, {}, "DOZID.writeResetUserMaxStatus", {{"session_id", info.seid}});
 }
 
 void TrainingMissionInit::onSuccessReset()
