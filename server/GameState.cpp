@@ -6,6 +6,7 @@
 namespace {
 
 const CommandReply sessionExpired{CommandReply::Kind::Answer, 50};
+const char hostArgument[] = "server_host";
 
 // The name of a command's file; "" where none can answer it.
 QString fileNameOf(const QString& command)
@@ -60,7 +61,7 @@ try {
     return {CommandReply::Kind::Fault, 0, description};
 }
 
-CommandReply GameState::run(const QString& command, const Value& args)
+CommandReply GameState::run(const QString& command, Value args)
 {
     ReplyFiles files(_folder, _situation);
     const QString name = fileNameOf(command);
@@ -73,6 +74,7 @@ CommandReply GameState::run(const QString& command, const Value& args)
     if (account.isEmpty())
         return sessionExpired;
 
+    args.set(hostArgument, _host);
     World changed = _world;
     Request request(files, changed, account, args);
     std::optional<Value> content = function ? function->run(request) : std::nullopt;
@@ -94,9 +96,16 @@ Value GameState::readFile(const QString& command, const Value& args) const
     const QString name = fileNameOf(command);
     Value allArgs = declarationOf(files, name)["$args"];
     allArgs.set("session_id", session());
+    allArgs.set(hostArgument, _host);
     for (const auto& [key, value] : args.entries())
         allArgs.set(key, value);
     return replyOf(ReplyReader(files, allArgs, _world.accounts.at(_user)).read(name)).payload;
+}
+
+Value GameState::read(const QString& path, const Value& args) const
+{
+    ReplyFiles files(_folder, _situation);
+    return ReplyReader(files, args, _world.accounts.at(_user)).read(path);
 }
 
 QStringList GameState::situations() const

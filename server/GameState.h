@@ -22,19 +22,22 @@ public:
 
     CommandReply answer(const QString& command, const Value& args);
     Value readFile(const QString& command, const Value& args) const;
+    Value read(const QString& path, const Value& args) const; // for the user who called last
     QString session() const { return World::sessionOf(_user); }
 
     QStringList situations() const;
     void setSituation(const QString& name);
     void keepIn(const QString& path);
+    void setHost(const QString& host) { _host = host; }
 
 private:
-    CommandReply run(const QString& command, const Value& args);
+    CommandReply run(const QString& command, Value args);
     void addNewEntries(World::Record& record) const;
 
     QString _folder;
     QString _situation;
     QString _worldPath;
+    QString _host = "localhost";
     World _world;
     QString _user = World::readyMadeAccount; // who called last
 };

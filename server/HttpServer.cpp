@@ -30,6 +30,7 @@ HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique
     else if (!_server->bind_to_port(host, port))
         return;
     _address = QString("http://%1:%2/").arg(host.c_str()).arg(port);
+    server.setHost(_address.authority());
     _thread = std::thread([this] { _server->listen_after_bind(); });
     while (!_server->is_running()) // until then a stop would go unheard
         std::this_thread::yield();

@@ -2,9 +2,11 @@
 
 #include "amf/Remoting.h"
 #include "base/SourcePath.h"
+#include "server/MatchFiles.h"
 
 #include <QFile>
 #include <QFileInfo>
+#include <QRegularExpression>
 
 using Kind = CommandReply::Kind;
 
@@ -21,7 +23,12 @@ const HttpAnswer notFound{404, {}, "The local server has no such file."};
 
 const QString LocalServer::everyCommand("*");
 
-LocalServer::LocalServer(const QDir& folder) : _state(folder), _data(folder.filePath("data")) {}
+LocalServer::LocalServer(const QDir& folder)
+    : _state(folder),
+      _data(folder.filePath("data")),
+      _matches(folder.filePath("matches"))
+{
+}
 
 QDir LocalServer::ownFolder()
 {
@@ -61,9 +68,24 @@ HttpAnswer LocalServer::answerCalls(const QByteArray& envelope)
 
 HttpAnswer LocalServer::answerData(const QString& path) const
 {
+    static const QRegularExpression halfFile(R"(^(\w+)/(?:[a-m]/)?(\d+)_([12])\.zip$)");
+    if (const QRegularExpressionMatch name = halfFile.match(path); name.hasMatch())
+        return answerHalfFile(name.captured(1), name.captured(2).toLongLong(), name.captured(3).toInt());
+
     QFile file(QFileInfo(_data.filePath(path)).canonicalFilePath());
     const bool isInside = file.fileName().startsWith(_data.canonicalPath() + '/');
     return isInside && file.open(QIODevice::ReadOnly) ? HttpAnswer{200, file.readAll()} : notFound;
+}
+
+HttpAnswer LocalServer::answerHalfFile(const QString& type, qint64 mid, int half) const
+try {
+    const std::lock_guard lock(_mutex);
+    const Value match = _state.read("movie/match", {{"type", type}, {"mid", mid}});
+    const bool isPlayed = half == 1 || !match["is_half_time"].truth();
+    return isPlayed ? HttpAnswer{200, makeHalfFile(_matches, match, half)} : notFound;
+} catch (const ServerFault& fault) {
+    qWarning("%s", fault.what());
+    return notFound;
 }
 
 CommandReply LocalServer::replyTo(const QString& command, const Value& args)
@@ -89,6 +111,12 @@ void LocalServer::keepWorldIn(const QString& path)
 {
     const std::lock_guard lock(_mutex);
     _state.keepIn(path);
+}
+
+void LocalServer::setHost(const QString& host)
+{
+    const std::lock_guard lock(_mutex);
+    _state.setHost(host);
 }
 
 Value LocalServer::payload(const QString& command, const Value& args) const

@@ -28,7 +28,7 @@ public:
 
     static const QString everyCommand; // stands for all of them where a failure is set
 
-    explicit LocalServer(const QDir& folder = ownFolder()); // holds replies/, world/, situations/ and data/
+    explicit LocalServer(const QDir& folder = ownFolder()); // holds replies/, world/, situations/, data/, matches/
 
     // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
     HttpAnswer answer(const QString& path, const QByteArray& body = {});
@@ -39,6 +39,9 @@ public:
 
     // Goes on with the world in this file, and stores every change there. Without it the world ends with the server.
     void keepWorldIn(const QString& path);
+
+    // Where it is reached, "127.0.0.1:8080", for the replies that name a file server.
+    void setHost(const QString& host);
 
     // What a command answers in place of its file or its function.
     void reply(const QString& command, const Value& payload);
@@ -66,11 +69,13 @@ private:
 
     HttpAnswer answerCalls(const QByteArray& envelope);
     HttpAnswer answerData(const QString& path) const;
+    HttpAnswer answerHalfFile(const QString& type, qint64 mid, int half) const;
     CommandReply replyTo(const QString& command, const Value& args);
     void fail(const QString& command, const CommandReply& failure);
 
     GameState _state;
     QDir _data;
+    QDir _matches;
     QHash<QString, std::shared_ptr<CommandHandler>> _handlers;
     QHash<QString, CommandReply> _failures;
     std::vector<Call> _calls;

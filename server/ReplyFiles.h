@@ -17,6 +17,8 @@ public:
 
     ReplyFiles(const QString& folder, const QString& situation);
 
+    const QString& folder() const { return _folder; } // the server's
+
     // The file of this name, "" when there is none. A situation's file that asks for its own name gets the ordinary
     // one.
     QString pathOf(const QString& name, const QString& askingPath = {});

@@ -28,6 +28,7 @@ public:
 
     Value read(const QString& path) const;
     bool has(const QString& path) const;
+    QString storedMatches() const { return _files.folder() + "/matches"; }
 
     // For paths that begin with "world/". A reference holds until the next change of the same subject.
     Value& edit(const QString& path);

@@ -1,10 +1,13 @@
 #include "runtime/Canvas.h"
 
+#include "runtime/Runtime.h"
+
 #include <cmath>
 
 namespace {
 
-constexpr double straight = 1e-3; // a matrix this close to one without turn or scale is drawn pixel by pixel
+constexpr double straight = 1e-3;     // a matrix this close to one without turn or scale is drawn pixel by pixel
+constexpr double hardlyLarger = 1.25; // a pressed button swells this much
 
 bool isUpright(const QTransform& matrix)
 {
@@ -28,26 +31,33 @@ const QImage& solidPixel()
 
 } // namespace
 
-Canvas::Canvas(Strokes& strokes, QSize pixels, const QTransform& matrix) : Canvas(strokes, matrix, 1, QRect({}, pixels))
+Canvas::Canvas(Strokes& strokes, QSize pixels, const QTransform& matrix)
+    : Canvas(strokes, matrix, 1, QRect({}, pixels), Runtime::instance().displayScale)
 {
 }
 
-Canvas::Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip)
+Canvas::Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip, double restingScale)
     : _strokes(strokes),
       _matrix(matrix),
       _opacity(opacity),
-      _clip(clip)
+      _clip(clip),
+      _restingScale(restingScale)
 {
 }
 
 Canvas Canvas::inside(const QTransform& matrix, double opacity) const
 {
-    return Canvas(_strokes, matrix * _matrix, _opacity * opacity, _clip);
+    return Canvas(_strokes, matrix * _matrix, _opacity * opacity, _clip, _restingScale);
+}
+
+Canvas Canvas::sharp() const
+{
+    return Canvas(_strokes, _matrix, _opacity, _clip, scale());
 }
 
 Canvas Canvas::apart(Strokes& strokes) const
 {
-    return Canvas(strokes, _matrix, 1, _clip);
+    return Canvas(strokes, _matrix, 1, _clip, _restingScale);
 }
 
 void Canvas::through(const QRectF& window, const std::function<void(const Canvas&)>& paint) const
@@ -57,13 +67,13 @@ void Canvas::through(const QRectF& window, const std::function<void(const Canvas
     if (clip.isEmpty())
         return;
     if (isUpright(_matrix)) {
-        paint(Canvas(_strokes, _matrix, _opacity, clip));
+        paint(Canvas(_strokes, _matrix, _opacity, clip, _restingScale));
         return;
     }
     Layer layer; // a window that is turned is a mask
     apart(layer.mask)
         .add(solidPixel(), QTransform(window.width(), 0, 0, window.height(), window.x(), window.y()) * _matrix);
-    paint(Canvas(layer.content, _matrix, 1, clip));
+    paint(Canvas(layer.content, _matrix, 1, clip, _restingScale));
     if (!layer.mask.empty())
         draw(std::move(layer));
 }
@@ -71,6 +81,12 @@ void Canvas::through(const QRectF& window, const std::function<void(const Canvas
 double Canvas::scale() const
 {
     return std::sqrt(std::abs(_matrix.determinant()));
+}
+
+// What grows or shrinks for a moment is not drawn anew in every frame.
+double Canvas::pictureScale() const
+{
+    return scale() > _restingScale * hardlyLarger ? 2 * _restingScale : _restingScale;
 }
 
 bool Canvas::sees(const QRectF& rect) const

@@ -12,6 +12,9 @@ public:
     // The same surface as seen by a child that stands at `matrix`.
     Canvas inside(const QTransform& matrix, double opacity) const;
 
+    // The same, and pictures are drawn for the scale that holds here in place of the display's.
+    Canvas sharp() const;
+
     // The same place, for the content or the mask of a layer.
     Canvas apart(Strokes& strokes) const;
 
@@ -19,6 +22,7 @@ public:
     void through(const QRectF& window, const std::function<void(const Canvas&)>& paint) const;
 
     double scale() const;                // device pixels for one unit
+    double pictureScale() const;         // at which art and texts are drawn to be shown here
     bool sees(const QRectF& rect) const; // whether any of it could appear
 
     // The picture's top left corner at `origin`, `pixelsPerUnit` of its pixels to a unit.
@@ -26,12 +30,13 @@ public:
     void draw(Layer layer) const;
 
 private:
-    Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip);
+    Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip, double restingScale);
 
     void add(const QImage& image, const QTransform& place) const;
 
     Strokes& _strokes;
     QTransform _matrix;
     double _opacity;
-    QRect _clip; // of the device
+    QRect _clip;          // of the device
+    double _restingScale; // of what neither swells nor shrinks
 };

@@ -1,5 +1,6 @@
 #include "runtime/Clip.h"
 
+#include "runtime/Canvas.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "runtime/Symbol.h"
@@ -48,6 +49,11 @@ void Clip::nextFrame()
 {
     if (_playing && frameCount() > 1)
         goTo(_frame < frameCount() ? _frame + 1 : 1);
+}
+
+void Clip::paint(const Canvas& canvas) const
+{
+    Container::paint(_symbol && _symbol->sharp ? canvas.sharp() : canvas);
 }
 
 void Clip::enterDisplay()

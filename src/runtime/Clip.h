@@ -55,6 +55,7 @@ public:
     void nextFrame(); // called by the runtime
 
 protected:
+    void paint(const Canvas& canvas) const override;
     void enterDisplay() override;
 
 private:

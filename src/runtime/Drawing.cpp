@@ -83,6 +83,19 @@ const DrawnPicture& Art::picture(double scale, QSizeF size) const
         [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
 }
 
+void Art::paint(QPainter& painter) const
+{
+    renderer().render(&painter, artId, bounds());
+}
+
+std::shared_ptr<const Art> Art::recolored(const Colors& colors) const
+{
+    QByteArray svg = _svg;
+    for (const auto& [from, to] : colors)
+        svg.replace(from, to);
+    return std::make_shared<Art>(svg, _edges);
+}
+
 DrawnPicture Art::render(double scale) const
 {
     // Whole pixels from the art's own origin, so that its edges stay as sharp as they were drawn.
@@ -143,7 +156,7 @@ void Drawing::paint(const Canvas& canvas) const
 {
     if (!canvas.sees(bounds()))
         return;
-    const DrawnPicture& shown = _art->picture(KeptPicture::scaleFor(canvas.scale()), _size);
+    const DrawnPicture& shown = _art->picture(canvas.pictureScale(), _size);
     canvas.draw(shown.pixels, shown.origin, shown.scale);
 }
 

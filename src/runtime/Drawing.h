@@ -11,7 +11,9 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <vector>
 
+class QPainter;
 class QSvgRenderer;
 
 class Art {
@@ -25,6 +27,12 @@ public:
 
     // At so many pixels to a unit, and stretched to a size unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
+
+    void paint(QPainter& painter) const; // in its own units, for art that is too large to be kept like the rest
+
+    // The same art, with the second colour of each pair wherever the first is written.
+    using Colors = std::vector<std::pair<QByteArray, QByteArray>>;
+    std::shared_ptr<const Art> recolored(const Colors& colors) const;
 
 private:
     struct Look {

@@ -1,19 +1,5 @@
 #include "runtime/KeptPicture.h"
 
-#include "runtime/Runtime.h"
-
-namespace {
-
-constexpr double hardlyLarger = 1.25; // a pressed button swells this much
-
-} // namespace
-
-double KeptPicture::scaleFor(double scale)
-{
-    const double display = Runtime::instance().displayScale;
-    return scale > display * hardlyLarger ? 2 * display : display;
-}
-
 void KeptPicture::keep(DrawnPicture picture)
 {
     if (picture.pixels.isNull())

@@ -30,10 +30,6 @@ public:
     }
     void drop();
 
-    // The scale at which something is drawn that appears at `scale`: what grows or shrinks for a moment is not drawn
-    // anew in every frame.
-    static double scaleFor(double scale);
-
     static void beginDrawing() { ++_drawing; }
     static qint64 bytesKept() { return _bytes; }
     static inline qint64 budget = 64 * 1024 * 1024;

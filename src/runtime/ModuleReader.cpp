@@ -241,6 +241,7 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     }
     if (const std::vector<double> n = readNumbers(node, "game:window", 4); !n.empty())
         symbol.window = QRectF(n[0], n[1], n[2], n[3]);
+    symbol.sharp |= node.attribute("game:sharp").as_bool();
     if (const std::vector<double> n = readNumbers(node, "game:edges", 4); !n.empty())
         draft.edges = QMargins(int(n[0]), int(n[1]), int(n[2]), int(n[3]));
 
@@ -507,7 +508,7 @@ std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const
 {
     constexpr std::array known{"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask", "max",
-        "fixed", "on", "open", "part", "step", "stop", "window", "wrap"};
+        "fixed", "on", "open", "part", "sharp", "step", "stop", "window", "wrap"};
     for (const pugi::xml_attribute& attribute : node.attributes()) {
         const char* const name = attribute.name() + ownPrefix.size();
         const auto isName = [name](const char* other) { return std::strcmp(name, other) == 0; };

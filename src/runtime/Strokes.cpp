@@ -1,10 +1,10 @@
 #include "runtime/Strokes.h"
 
-#include <QCache>
 #include <QPainter>
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <span>
 
 namespace {
@@ -45,16 +45,28 @@ void changeColors(QImage& image, const ColorChange& change)
     }
 }
 
-// Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept.
+// Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept as
+// long as anybody else holds the whole.
+struct Halved {
+    QImage whole;
+    std::map<int, QImage> byTimes;
+};
+std::map<qint64, Halved> halves;
+
+void dropUnusedHalves()
+{
+    std::erase_if(halves, [](const auto& entry) { return entry.second.whole.isDetached(); });
+}
+
 QImage halved(const QImage& image, int times)
 {
-    static QCache<std::pair<qint64, int>, QImage> halves(32 * 1024 * 1024);
-    const std::pair key(image.cacheKey(), times);
-    if (const QImage* known = halves.object(key))
-        return *known;
-    const QSize size(std::max(1, image.width() >> times), std::max(1, image.height() >> times));
-    const QImage made = image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    halves.insert(key, new QImage(made), made.sizeInBytes());
+    Halved& kept = halves[image.cacheKey()];
+    kept.whole = image;
+    QImage& made = kept.byTimes[times];
+    if (made.isNull()) {
+        const QSize size(std::max(1, image.width() >> times), std::max(1, image.height() >> times));
+        made = image.scaled(size, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    }
     return made;
 }
 
@@ -167,6 +179,7 @@ void paintStrokes(QImage& surface, const Strokes& strokes)
 
 void paintStrokesAnew(QImage& surface, const Strokes& strokes, const std::vector<QRect>& areas)
 {
+    dropUnusedHalves();
     Brush brush(surface);
     for (const QRect& area : areas) {
         const auto lowest = lowestSeen(strokes, area);

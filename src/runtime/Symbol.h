@@ -62,6 +62,7 @@ struct Symbol {
     std::vector<int> stops;        // frames on which the playhead halts by itself
     std::vector<SymbolPart> parts; // from the bottom up
     QRectF window;                 // clips everything inside; empty: none
+    bool sharp = false;            // what is in it is drawn for the scale at which it stands
     bool hasEdges = false;         // its art can be stretched
 
     bool isOneDrawing() const; // nothing moves in it, and code finds nothing in it

@@ -133,7 +133,7 @@ void TextField::paint(const Canvas& canvas) const
         area.setHeight(std::max(_box.height(), textHeight())); // its last lines may lie below the box
     if (!canvas.sees(area))
         return;
-    const double scale = KeptPicture::scaleFor(canvas.scale());
+    const double scale = canvas.pictureScale();
     if (std::exchange(_pictureScale, scale) != scale)
         _picture.drop();
     const DrawnPicture& shown = _picture.get([&] { return render(scale); });

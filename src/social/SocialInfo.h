@@ -57,6 +57,8 @@ public:
     // Another account for this device. If it can't be stored, the old one stays in force and the user is told.
     void changeAccount(const QString& account, const Handler<>& onSuccess);
 
+    void storePracticeCount(); // with the time, from which it goes on growing while the game is closed
+
     const QString& baseUrl() const;
     const QString& filepath() const; // of the data files, below baseUrl
     QString dataUrl() const { return baseUrl() + filepath(); }

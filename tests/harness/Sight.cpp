@@ -126,7 +126,7 @@ QStringList faultsOfTexts(Game& game)
             continue;
         if (const QString fault = faultOf(*field); !fault.isEmpty())
             faults.append(describe(*field, fault));
-        else if (isCrossedByEdge(*field))
+        else if (isCrossedByEdge(*field) && field->name() != "name_mc") // a match's camera cuts through its players
             crossed.emplace_back(field, lettersOnStage(*field));
     }
     game.wait(0.1s); // a text that runs through its window is read whole

@@ -118,6 +118,17 @@ TEST_F(ModuleTest, takesContentFromOtherSymbols)
     EXPECT_EQ(name.opacity(), 0.5);
 }
 
+TEST_F(ModuleTest, aSharpGroupIsDrawnForItsOwnScale)
+{
+    load(R"(
+      <g id='Edge'><rect width='50' height='50' fill='#f00'/><rect x='20' width='30' height='50' fill='#00f'/></g>
+      <g id='Stretched'><g game:part='box' transform='scale(1.2)'><use href='#Edge'/></g></g>
+      <g id='Sharp'><g game:sharp='true' transform='scale(1.2)'><use href='#Edge'/></g></g>)");
+    EXPECT_NE(at("Stretched", 23, 9), QColor(Qt::red));
+    EXPECT_EQ(at("Sharp", 23, 9), QColor(Qt::red));
+    EXPECT_EQ(at("Sharp", 24, 9), QColor(Qt::blue));
+}
+
 TEST_F(ModuleTest, artLooksAsInABrowser)
 {
     load(R"(

@@ -124,23 +124,23 @@ def ball(x, y, radius, turn=0):
               + line(oval(0, 0, 96), INK, max(8, 250 / radius)), radius / 100)
 
 
-def paints(art):
-    """The gradients that the art names."""
+def gradients(art):
+    """The definitions of the paints that `fade` has named in it."""
     def gradient(name):
         colours = name.split("-")[1:]
         stops = "".join(f'<stop offset="{i / (len(colours) - 1)}" stop-color="#{c}"/>' for i, c in enumerate(colours))
         return f'<linearGradient id="{name}" x2="0" y2="1">{stops}</linearGradient>'
 
-    return f"""<radialGradient id="glow" cx="0.5" cy="0.5" r="0.5">
-            <stop offset="0.2" stop-color="#fffbe0"/><stop offset="1" stop-color="#fffbe0" stop-opacity="0"/>
-        </radialGradient>
-        {"".join(map(gradient, sorted(set(re.findall(r"#(fade[-0-9a-f]+)", art)))))}"""
+    return "".join(map(gradient, sorted(set(re.findall(r"#(fade[-0-9a-f]+)", art)))))
 
 
 def drawing(width, height, art):
     return f"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" stroke-linejoin="round"
         stroke-linecap="round" font-family="'M PLUS 1'" font-weight="800" text-anchor="middle">
-        {paints(art)}{art}</svg>"""
+        <radialGradient id="glow">
+            <stop offset="0.2" stop-color="#fffbe0"/><stop offset="1" stop-color="#fffbe0" stop-opacity="0"/>
+        </radialGradient>
+        {gradients(art)}{art}</svg>"""
 
 
 def publish(filename, width, height, art, pixels_per_unit=2):

@@ -1,10 +1,12 @@
 // The screens that open from the home: notice board, login bonus, banner, odds and share present.
+#include "classes/ground/banner/GroundBanner.h"
 #include "platform/Platform.h"
 #include "qn/ui/RowList.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 #include "tests/harness/PendingHttp.h"
 
+#include <QBuffer>
 #include <QScopedValueRollback>
 #include <gmock/gmock.h>
 
@@ -173,6 +175,45 @@ TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
     game.wait(9s);
     EXPECT_EQ(game.text("GroundBannerContent.txt"), "スキルカードガチャに新しいカードが登場しました。");
     EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
+}
+
+TEST_F(HomeScreens, TheBannerAppearsWithItsPicturesWhichMayBePhotographs)
+{
+    QImage photograph(266, 70, QImage::Format_RGB32);
+    photograph.fill(Qt::red);
+    QBuffer file;
+    ASSERT_TRUE(photograph.save(&file, "JPEG"));
+    logIn();
+    const Ref<PendingHttp> http = make<PendingHttp>();
+    Platform::instance().http = http;
+    const Ref<GroundBanner> banner = create<GroundBanner>();
+    banner->init(Value::list({Value{{"banner", "/banner/final.jpg"}}}));
+    EXPECT_FALSE(banner->visible());
+    ASSERT_TRUE(http->answer({200, file.data(), {}}));
+    EXPECT_TRUE(banner->visible());
+    EXPECT_EQ(banner->part("box").childAt(0)->width(), 266);
+}
+
+TEST(Odds, AddUpAtEveryPositionAndAreThoseOfTheHome)
+{
+    LocalServer server;
+    const auto candidates = [&](const Value& position) {
+        return server.payload("DOZID.readTeamStamemProbability", {{"position_id", position}})["players"];
+    };
+    for (int position = 0; position <= 10; ++position) {
+        qint64 sum = 0;
+        for (const Value& player : candidates(position))
+            sum += player["probability"].integer();
+        EXPECT_EQ(sum, 100) << position;
+    }
+    const Value players = server.payload("DOZID.readMySubPlayers")["players"];
+    for (const Value& own : players) {
+        server.perform("DOZID.writeChangeMainPlayer", {{"iid", own["iid"]}});
+        const Value user = server.payload("DOZID.readGroundInfo")["player"];
+        const Value listed = candidates(user["position"])[int(user["rank"].integer()) - 1];
+        EXPECT_EQ(listed["iid"], own["iid"]);
+        EXPECT_EQ(listed["probability"], user["stamem_percent"]);
+    }
 }
 
 TEST_F(HomeScreens, TheOddsAgreeWithTheHomeAndOutliveAFailedTab)

@@ -142,6 +142,19 @@ TEST_F(Home, PlayersAreSpreadOverTheDrillAndWaitWhileThePresentIsOpen)
     EXPECT_NE(drillFrames(), resumed);
 }
 
+TEST_F(Home, OfTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
+{
+    game.settle();
+    for (const QPointF point : {game.pointOn("share.btn"), game.pointOn("infoBtn")}) {
+        game.runtime.pointer.press(point);
+        game.runtime.pointer.release(point);
+    }
+    game.settle();
+    EXPECT_EQ(shown({"GroundSharePresent", "GroundInformationBoard"}), "GroundSharePresent");
+    game.tap("closeBtn");
+    EXPECT_TRUE(game.shows("GroundAvatarRunning"));
+}
+
 TEST_F(Home, AChangeOfEquipmentReachesTheStatusPanel)
 {
     EXPECT_EQ(game.text("status.literacyTxt"), "1686"); // with card, drink and ability

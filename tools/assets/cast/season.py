@@ -1,6 +1,7 @@
 """Plays the league's season up to today."""
 
 GAMES_PLAYED = 7
+FIRST_MID = 801
 
 
 def pairings(clubs):
@@ -22,7 +23,8 @@ def play(clubs, dice):
         score = {"home_goal": goals(home, away), "away_goal": goals(away, home)} if section <= GAMES_PLAYED else {}
         return {"section_id": section, "home_tid": home.tid, "away_tid": away.tid, **score}
 
-    return [match(section, *pair) for section, pairs in enumerate(pairings(clubs), 1) for pair in pairs]
+    matches = [match(section, *pair) for section, pairs in enumerate(pairings(clubs), 1) for pair in pairs]
+    return [{"mid": mid, **match} for mid, match in enumerate(matches, FIRST_MID)]
 
 
 def standings(clubs, matches):

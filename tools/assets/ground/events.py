@@ -75,13 +75,14 @@ def dance():
 
 
 def all_star():
-    stars = [(-150, 46, RED, "short", "#3d4470", "proud"), (150, 46, BLUE, "bob", "#8a4b24", "proud"),
-             (-56, 54, RED, "spiky", "#f7bd3e", "cheer"), (56, 54, BLUE, "spiky", "#cf4a2c", "swing")]
+    stars = [(-180, 46, RED, "short", "#3d4470", "proud"), (180, 46, BLUE, "bob", "#8a4b24", "proud"),
+             (-96, 56, RED, "spiky", "#f7bd3e", "cheer"), (96, 56, BLUE, "spiky", "#cf4a2c", "cheer")]
     stage = (flat(oval(6, 84, 226, 40), "#14772f", 0.35) + shape("M-216 52v22a216 40 0 0 0 432 0v-22Z", NAVY)
              + shape(oval(0, 52, 216, 40), CREAM) + line(oval(0, 52, 196, 31), GOLD, 4))
-    emblem = at(0, -30, shape(star(102, 5, 0.55), GOLD, 5) + flat(star(80, 5, 0.55), "#ffe98a"))
+    trophy = (shape("M-9 -50H9Q7 16 24 32H-24Q-7 16 -9 -50Z", GOLD, 4) + shape(box(-34, 30, 68, 24, 6), PURPLE, 4)
+              + at(0, -62, shape(star(52, 5, 0.55), GOLD, 5) + flat(star(36, 5, 0.55), "#ffe98a")))
     team = "".join(at(x, y, figure(shirt, hair, colour, arms), 1.35) for x, y, shirt, hair, colour, arms in stars)
-    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + emblem + team)
+    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + trophy + team)
            + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 
 

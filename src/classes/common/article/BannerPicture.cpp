@@ -5,6 +5,20 @@
 #include "platform/Settings.h"
 #include "qn/util/PixelsPerUnit.h"
 
+namespace {
+
+// Unlike the game's own pictures, these come in whatever the operators have at hand.
+QImage decode(const QByteArray& bytes)
+{
+    for (const char* format : {"PNG", "JPEG", "GIF"}) {
+        if (const QImage image = QImage::fromData(bytes, format); !image.isNull())
+            return image;
+    }
+    return {};
+}
+
+} // namespace
+
 void BannerPicture::load(const QString& path, Handler<> onComplete)
 {
     _onComplete = std::move(onComplete);
@@ -17,7 +31,7 @@ void BannerPicture::load(const QString& path, Handler<> onComplete)
 
 void BannerPicture::onAnswer(const HttpAnswer& answer)
 {
-    const QImage image = answer.ok() ? QImage::fromData(answer.body, "PNG") : QImage();
+    const QImage image = answer.ok() ? decode(answer.body) : QImage();
     setImage(image.convertToFormat(QImage::Format_ARGB32_Premultiplied), pixelsPerUnitOf(image));
     complete();
 }

@@ -111,6 +111,7 @@ private:
     {
         if (_options.place == Inside)
             return _host->addChild(_screen);
+        ButtonMotion::dropPendingActions();
         ScreenServices& display = SocialInfo::instance().screen();
         if (_options.place != Stage) {
             _filter = create("Filter");

@@ -25,7 +25,7 @@ public:
     };
 
     struct Options {
-        Place place = Inside;
+        Place place;                          // Inside, where it is left out
         std::vector<DisplayObject*> replaces; // hidden while the screen shows
         std::optional<MenuLayout> menu;       // meanwhile; a return button in it leads back
         Handler<> onShow;                     // after the screen has come on the display

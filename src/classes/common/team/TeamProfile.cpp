@@ -51,5 +51,5 @@ TeamProfile TeamProfile::ofCup(const Value& reply)
 
 StatusSummary TeamProfile::status() const
 {
-    return getTotalTeamStatus(members, head, positions, homePower);
+    return givenStatus ? *givenStatus : getTotalTeamStatus(members, head, positions, homePower);
 }

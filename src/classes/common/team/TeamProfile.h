@@ -9,6 +9,8 @@
 
 #include "social/PlayerStatus.h"
 
+#include <optional>
+
 struct TeamProfile {
     enum class Badges { Slot, OwnPosition }; // which position a member's row shows
 
@@ -34,4 +36,5 @@ struct TeamProfile {
     Value awayKit;
     int homePower = 0;
     Badges badges = Badges::Slot;
+    std::optional<StatusSummary> givenStatus; // where it is told, and not worked out from the members
 };

@@ -17,7 +17,7 @@ constexpr Seconds sliding = 0.2s;
 void GroundBanner::init(const Value& infoList)
 {
     _announcements.assign(infoList.begin(), infoList.end());
-    setVisible(!_announcements.empty());
+    setVisible(false); // until there is something to show
     if (_announcements.empty())
         return;
     loadInTurn(int(_announcements.size()), {this, &GroundBanner::loadPicture},
@@ -37,6 +37,7 @@ void GroundBanner::onCompletePictures()
         picture->setHeight(pictureSize.height());
     }
     _box->addChild(_pictures.front());
+    setVisible(true);
     on(Event::Tap, {this, &GroundBanner::onTap});
     if (_pictures.size() > 1)
         every(showing, {this, &GroundBanner::turn});

@@ -1,7 +1,6 @@
 #include "classes/ground/bonus/LoginBonus.h"
 
 #include "runtime/Library.h"
-#include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -16,8 +15,9 @@ constexpr QSizeF thumbnailBox(50, 50);
 constexpr int specialDay = 2; // the frame on which the day's ticket makes room for a thumbnail
 
 constexpr QSizeF pictureBox(184, 166);
+constexpr QPointF firstPopUp(568, 290); // between the heading and what the secretary says
 constexpr double popUpOffset = 20;
-constexpr int popUpsInStack = 6; // a further one would leave the stage, so it begins a new stack
+constexpr int popUpsInStack = 7; // a further one would leave the stage, so it begins a new stack
 constexpr Seconds popUpGrowing = 0.3s;
 constexpr Seconds betweenPopUps = 0.2s;
 
@@ -65,7 +65,7 @@ void LoginBonus::makePopUp(const Value& bonus)
 {
     const Ref<Clip> popUp = create("GroundLoginBonusList");
     const double offset = popUpOffset * double(_popUps.size() % popUpsInStack);
-    popUp->setPosition(stageWidth / 2 + offset, stageHeight / 2 + offset);
+    popUp->setPosition(firstPopUp.x() + offset, firstPopUp.y() + offset);
     popUp->setScale(0);
     popUp->part<TextField>("nameTxt").setText(bonus["name"].text());
     popUp->part<ButtonMotion>("closeBtn").onExecute({this, [this, own = popUp.get()] { closePopUp(own); }});

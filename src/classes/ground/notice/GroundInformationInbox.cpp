@@ -18,7 +18,7 @@ Notice adminNotice(const Value& record)
 
 Notice resultNotice(const Value& record)
 {
-    if (record["sender_uid"].integer() == 0)
+    if (!record["sender_uid"].truth())
         return adminNotice(record);
     return {record, record["sender_name"].text(), Notice::MessageStatus::UserNews, true};
 }

@@ -1,0 +1,199 @@
+// The league's board. Every league is the cast's season at some section of it, so that a match is the same wherever it
+// is shown: the upper leagues are some sections behind the user's, and last week's ended early.
+#include "server/Request.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int finished = 50;
+constexpr int sectionsPerDay = 3;
+constexpr int hoursBetweenSections = 4;
+constexpr int pointsForWin = 3;
+constexpr int mostSectionsBehind = 4;
+constexpr int elevenSize = 11;
+const QString timeForm = "yyyy-MM-dd hh:mm:ss";
+
+struct League {
+    qint64 id;
+    int played; // sections
+    bool isOwn;
+    bool isOver;
+};
+
+League leagueOf(const Request& request)
+{
+    const Value own = request.read("cast/table");
+    const int played = int(own["section_id"].integer());
+    const qint64 id = (request.args.contains("galaxy_id") ? request.args : own)["galaxy_id"].integer();
+    if (request.args["is_last_week"].truth())
+        return {id, played - 1, false, true};
+    if (id == own["galaxy_id"].integer())
+        return {id, played, true, false};
+    return {id, played - 1 - int(id / 100000 + id) % mostSectionsBehind, false, false};
+}
+
+Value teamOf(const Value& teams, const Value& tid)
+{
+    const auto team = std::find_if(teams.begin(), teams.end(), [&](const Value& one) { return one["tid"] == tid; });
+    if (team == teams.end())
+        throw ServerFault("there is no club " + tid.text());
+    return {{"tid", tid}, {"name", (*team)["name"]}, {"emblem_filename", (*team)["emblem_filename"]}};
+}
+
+Value rowOf(Value team, const Value& matches, int played)
+{
+    qint64 win = 0, draw = 0, lost = 0, goal = 0, goaled = 0;
+    for (const Value& match : matches) {
+        const bool atHome = match["home_tid"] == team["tid"];
+        if (match["section_id"].integer() > played || (!atHome && match["away_tid"] != team["tid"]))
+            continue;
+        const qint64 own = match[atHome ? "home_goal" : "away_goal"].integer();
+        const qint64 other = match[atHome ? "away_goal" : "home_goal"].integer();
+        ++(own > other ? win : own < other ? lost : draw);
+        goal += own;
+        goaled += other;
+    }
+    return {{"tid", team["tid"]}, {"name", team["name"]}, {"emblem_filename", team["emblem_filename"]},
+        {"win_point", pointsForWin * win + draw}, {"win", win}, {"draw", draw}, {"lost", lost}, {"goal", goal},
+        {"goaled", goaled}, {"getlost", goal - goaled}};
+}
+
+// The greatest first, each with its place.
+template <class Merit>
+Value ranked(std::vector<Value> rows, Merit merit)
+{
+    std::ranges::stable_sort(rows, std::greater(), merit);
+    for (size_t i = 0; i < rows.size(); ++i)
+        rows[i].set("rank", int(i) + 1);
+    return Value::list(std::move(rows));
+}
+
+Value tableOf(const Request& request, const League& league)
+{
+    const Value matches = request.read("cast/fixtures");
+    std::vector<Value> rows;
+    for (const Value& team : request.read("user/league/*team"))
+        rows.push_back(rowOf(team, matches, league.played));
+    return ranked(std::move(rows), [](const Value& row) {
+        return std::tuple(
+            row["win_point"].integer(), row["getlost"].integer(), row["goal"].integer(), -row["tid"].integer());
+    });
+}
+
+Value readRanking(Request& request)
+{
+    const League league = leagueOf(request);
+    return {{"galaxy_id", league.id}, {"section_id", league.played}, {"teams", tableOf(request, league)}};
+}
+
+// The section after the last one played begins with the user's next match; those before it lie in the past.
+QString dateOf(const Value& next, const League& league, int section)
+{
+    const int ahead = section - league.played - 1;
+    const QDateTime now = QDateTime::currentDateTime();
+    QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
+    if (ahead < 0)
+        start = QDateTime(now.date().addDays(league.isOver ? -7 : 0), QTime(0, 0));
+    else if (!league.isOwn)
+        start = QDateTime(now.date().addDays(1), QTime(12, 0));
+    const int days = ahead / sectionsPerDay;
+    return start.addDays(days).addSecs(ahead % sectionsPerDay * hoursBetweenSections * 3600).toString(timeForm);
+}
+
+Value readContents(Request& request)
+{
+    const League league = leagueOf(request);
+    const int section = int(request.args["section_id"].integer());
+    const Value next = request.read("readGroundInfo/galaxy");
+    const Value teams = request.read("user/league/*team");
+    const bool isNext = league.isOwn && section == league.played + 1;
+    const qint64 progress = section <= league.played ? finished : isNext ? next["progress"].integer() : 0;
+
+    Value list = Value::list();
+    for (const Value& match : request.read("user/fixtures")) {
+        if (match["section_id"].integer() != section || (league.isOver && progress != finished))
+            continue;
+        Value sides = Value::list();
+        for (const QString side : {"home", "away"}) {
+            Value team = teamOf(teams, match[side + "_tid"]);
+            team.set("goal", progress == finished ? match[side + "_goal"].integer() : 0);
+            sides.append(team);
+        }
+        list.append({{"mid", match["mid"]}, {"date", dateOf(next, league, section)}, {"progress", progress},
+            {"has_movie", progress == finished}, {"teams", sides}});
+    }
+    return {{"list", list}};
+}
+
+// A figure of the players is their share, by slot, of a figure of their club. The fewer goals conceded, the better.
+struct Record {
+    const char* figure;
+    std::array<int, elevenSize> percent;
+    int sign = 1;
+};
+
+constexpr Record goals{"goal", {42, 24, 16, 10, 8}};
+constexpr Record assists{"goal", {0, 12, 16, 34, 22, 12}};
+constexpr Record defenders{"goaled", {0, 0, 0, 0, 0, 0, 0, 100, 100, 100}, -1};
+constexpr Record keepers{"goaled", {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 100}, -1};
+
+double evaluationOf(const Value& player, const Value& team)
+{
+    return (720 - 12 * team["rank"].integer() + player["iid"].integer() * 37 % 60) / 100.0;
+}
+
+// The starting players of all clubs, each with `team`, its club's row of the table, and `eval`.
+std::vector<Value> playersOf(const Request& request, const League& league)
+{
+    std::vector<Value> players;
+    for (const Value& team : tableOf(request, league)) {
+        for (const Value& player : request.read("user/league/tid=" + team["tid"].text() + "/stamem")) {
+            players.push_back({{"name", player["name"]}, {"position", player["position"]}, {"num", player["num"]},
+                {"team", team}, {"eval", evaluationOf(player, team)}});
+        }
+    }
+    return players;
+}
+
+template <const Record& record>
+Value readRecord(Request& request)
+{
+    const League league = leagueOf(request);
+    std::vector<Value> rows;
+    for (const Value& player : playersOf(request, league)) {
+        const int percent = record.percent.at(size_t(player["num"].integer()));
+        if (percent == 0)
+            continue;
+        const qint64 figure = player["team"][record.figure].integer() * percent / 100;
+        rows.push_back({{"name", player["name"]}, {"game_count", league.played}, {"val", figure},
+            {"rate", QString::number(double(figure) / league.played, 'f', 2)}, {"eval", player["eval"]},
+            {"emblem_filename", player["team"]["emblem_filename"]}});
+    }
+    const auto merit
+        = [](const Value& row) { return std::pair(record.sign * row["val"].integer(), row["eval"].number()); };
+    return {{"players", ranked(std::move(rows), merit)}};
+}
+
+Value readBest11(Request& request)
+{
+    const Value players
+        = ranked(playersOf(request, leagueOf(request)), [](const Value& player) { return player["eval"].number(); });
+    Value eleven = Value::list();
+    for (int position = 0; position < elevenSize; ++position) {
+        const auto playsThere = [=](const Value& player) { return player["position"].integer() == position; };
+        if (const auto best = std::find_if(players.begin(), players.end(), playsThere); best != players.end())
+            eleven.append({{"name", (*best)["name"]}, {"position", position}});
+    }
+    return {{"players", eleven}, {"mom", players[0]["name"]}};
+}
+
+const Command rankingCommand("DOZID.readGalaxyLeagueRanking", {}, readRanking);
+const Command contentsCommand("DOZID.readGalaxyLeagueContents", {"galaxy_id", "section_id"}, readContents);
+const Command goalCommand("DOZID.readGalaxyLeagueRankingPlayerGoal", {"galaxy_id"}, readRecord<goals>);
+const Command assistCommand("DOZID.readGalaxyLeagueRankingPlayerAssist", {"galaxy_id"}, readRecord<assists>);
+const Command defenderCommand("DOZID.readGalaxyLeagueRankingPlayerBestDF", {"galaxy_id"}, readRecord<defenders>);
+const Command keeperCommand("DOZID.readGalaxyLeagueRankingPlayerBestGK", {"galaxy_id"}, readRecord<keepers>);
+const Command best11Command("DOZID.readGalaxyLeagueRankingPlayerBest11", {"galaxy_id"}, readBest11);
+
+} // namespace

@@ -1,0 +1,28 @@
+// The two teams of a match, a page for each, with how its strategy fits the other's.
+//
+//     inline constexpr ComparisonMode gameTeamComparison{.command = "DOZID.readTeamCompareInfo"};
+//
+//     _view.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &Fixtures::addAdBanner}})
+//         .init(gameTeamComparison, _view.ready(), _view.back(), home["tid"], away["tid"]);
+#pragma once
+
+#include "classes/common/team/TeamPager.h"
+
+// What differs between the scenes that compare teams.
+struct ComparisonMode {
+    const char* command;
+    bool showsPlace = true; // in the team's league
+    bool countsHomePower = true;
+    bool marksHomeAndAway = false;
+};
+
+class TeamComparison : public TeamPager {
+public:
+    void init(const ComparisonMode& mode, Handler<> onReady, Handler<> onReturn, const Value& ltid, const Value& rtid);
+
+private:
+    Pages makePages(const Value& reply) const override;
+    Ref<Clip> makePage(const Value& side, const Value& opponent, bool isHome) const;
+
+    ComparisonMode _mode = {};
+};

@@ -1,0 +1,150 @@
+#include "classes/common/league/LeagueContents.h"
+
+#include "base/MatchProgress.h"
+#include "classes/common/host/ClubVisit.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<LeagueContents> symbol("LeagueContents");
+
+constexpr int firstSection = 1;
+constexpr int lastSection = 19;
+constexpr double rowPitch = 161;
+
+// Of a match's teams, and how the names of their parts end.
+constexpr std::pair<int, const char*> sides[] = {{0, "Home"}, {1, "Away"}};
+
+bool isFinished(const Value& match)
+{
+    return progressOf(match) == MatchProgress::Finished;
+}
+
+bool isDue(const Value& match)
+{
+    const QDateTime kickOff = DateUtil::getDate(match["date"].text());
+    return kickOff.isValid() && kickOff.toMSecsSinceEpoch() < SocialInfo::instance().currentTime;
+}
+
+} // namespace
+
+void LeagueContents::start()
+{
+    _preResultBtn->onExecute({this, [this] { readSection(_section - 1); }});
+    _nextResultBtn->onExecute({this, [this] { readSection(_section + 1); }});
+    _resultListBtn->onExecute({this, &LeagueContents::onTapResultListBtn});
+    readSection(_view.section);
+}
+
+void LeagueContents::readSection(int section)
+{
+    const Handler<const Value&> onSuccess(this, [=, this](const Value& reply) { onSuccessRead(section, reply); });
+    read("readGalaxyLeagueContents", onSuccess, {{"section_id", section}});
+}
+
+void LeagueContents::onSuccessRead(int section, const Value& reply)
+{
+    _section = section;
+    _fixtures.clear();
+    for (const Value& match : reply["list"])
+        _fixtures.push_back({match});
+
+    _preResultBtn->setVisible(section > firstSection);
+    _nextResultBtn->setVisible(section < lastSection);
+    _titleTxt->setText(QString("第%1節").arg(section));
+    showSection(section);
+    showRows({.count = int(_fixtures.size()),
+        .symbol = "LeagueContentList",
+        .pitch = rowPitch,
+        .onFill = {this, &LeagueContents::fillRow},
+        .onLoad = {this, &LeagueContents::loadEmblems}});
+}
+
+void LeagueContents::fillRow(int i, Clip& row)
+{
+    row.part<TextField>("numTxt").setText(QString("第%1試合").arg(i + 1));
+    row.part<TextField>("dateTxt").setText(DateUtil::getDHM(match(i)["date"].text()));
+    for (const auto& [index, side] : sides) {
+        const Value& team = match(i)["teams"][index];
+        const Handler<> visit(this, [tid = team["tid"].integer()] { visitClub(tid); });
+        row.part<TextField>(QString("nameTxt") + side).setText(team["name"].text());
+        row.part<ButtonMotion>(QString("box") + side).onExecute(visit, _box->tapLimit());
+    }
+    row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
+    row.part<ButtonMotion>("dataBtn").onExecute({this, [=, this] { onTapDataBtn(i); }}, _box->tapLimit());
+    row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
+    showOffers(match(i), row);
+    showScore(i, row);
+}
+
+void LeagueContents::showOffers(const Value& match, Clip& row) const
+{
+    const bool finished = isFinished(match);
+    const bool marked = !finished && _view.mode.marksMatchesUnderWay;
+    const bool halfTime = marked && progressOf(match) == MatchProgress::HalfTime;
+    const bool delayed = marked && !halfTime && isDue(match);
+    row.part<>("resultBtn").setVisible(finished);
+    row.part<>("movieBtn").setVisible(finished && match["has_movie"].text() != "false");
+    row.part<>("dataBtn").setVisible(!finished && !halfTime && !delayed);
+    row.part<>("halfMark").setVisible(halfTime);
+    row.part<>("delayMark").setVisible(delayed);
+}
+
+void LeagueContents::showScore(int i, Clip& row) const
+{
+    const bool revealed = _fixtures[size_t(i)].revealed;
+    for (const auto& [index, side] : sides)
+        row.part<TextField>(QString("goalTxt") + side)
+            .setText(revealed ? match(i)["teams"][index]["goal"].text() : "-");
+}
+
+void LeagueContents::loadEmblems(int i, Clip& row, const Handler<>& next)
+{
+    const Value& teams = match(i)["teams"];
+    Clip* const awayBox = row.find("boxAway.box");
+    showEmblem(row.find("boxHome.box"), teams[0], {awayBox, [=] { showEmblem(awayBox, teams[1], next); }});
+}
+
+void LeagueContents::revealScore(int i)
+{
+    _fixtures[size_t(i)].revealed = true;
+    if (Clip* const row = _box->row(i))
+        showScore(i, *row);
+}
+
+void LeagueContents::onTapResultListBtn()
+{
+    for (int i = 0; i < int(_fixtures.size()); ++i) {
+        if (isFinished(match(i)))
+            revealScore(i);
+    }
+}
+
+void LeagueContents::onTapResultBtn(int i)
+{
+    const SubScreen::Options options{.place = SubScreen::Dimmed,
+        .onShow = {this, [=, this] { revealScore(i); }},
+        .onBack = {this, &LeagueContents::addAdBanner}};
+    _matchView.open<MatchResultView>(options).init(
+        _view.mode.result, {{"mid", match(i)["mid"]}}, _matchView.ready(), _matchView.back());
+}
+
+void LeagueContents::onTapDataBtn(int i)
+{
+    const Value& teams = match(i)["teams"];
+    _matchView.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &LeagueContents::addAdBanner}})
+        .init(_view.mode.comparison, _matchView.ready(), _matchView.back(), teams[0]["tid"], teams[1]["tid"]);
+}
+
+void LeagueContents::onTapMovieBtn(int i)
+{
+    const Handler<> onClosed(this, [=, this] { returnFromMovie(i); });
+    watchMatch(Match::league(_view.galaxy, match(i)["mid"].integer()), onClosed, _view.mode.movieQuestion);
+}
+
+void LeagueContents::returnFromMovie(int i)
+{
+    revealScore(i);
+    addAdBanner();
+}

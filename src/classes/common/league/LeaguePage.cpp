@@ -1,0 +1,76 @@
+#include "classes/common/league/LeaguePage.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+constexpr QPointF bannerPlace(493, 13);
+constexpr QSizeF emblemSize(83, 70);
+
+} // namespace
+
+void LeaguePage::init(const LeagueView& view, Handler<> onReady)
+{
+    _view = view;
+    _onReady = std::move(onReady);
+    start();
+}
+
+void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuccess, Value args)
+{
+    SocialInfo& info = SocialInfo::instance();
+    args.set("session_id", info.seid);
+    if (_view.galaxy > 0)
+        args.set("galaxy_id", _view.galaxy);
+    if (_view.lastweek)
+        args.set("is_last_week", 1);
+    if (_view.mode.hidesBannerWhileReading)
+        info.removeAdBanner();
+    _onSuccess = onSuccess;
+    info.startLoading();
+    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args);
+}
+
+void LeaguePage::onReply(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _onSuccess(reply);
+    std::exchange(_onReady, {})();
+    addAdBanner();
+}
+
+void LeaguePage::addAdBanner()
+{
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+}
+
+void LeaguePage::showSection(int section)
+{
+    showLibraryPicture(_sectionBox, QString("Section%1").arg(section));
+}
+
+void LeaguePage::showRows(RowSetup setup)
+{
+    setup.upMark = _upBtn;
+    setup.downMark = _downBtn;
+    _box->init(setup);
+    _emptyMark->setVisible(setup.count == 0);
+}
+
+void LeaguePage::hideRows()
+{
+    showRows({});
+    _emptyMark->setVisible(false);
+}
+
+void LeaguePage::showEmblem(Container* holder, const Value& owner, const Handler<>& next)
+{
+    showDataPicture(holder, owner["emblem_filename"].text(), emblemSize, next);
+}
+
+void markChosen(Clip* button, bool chosen)
+{
+    button->gotoAndStop(chosen ? 2 : 1);
+}

@@ -1,0 +1,44 @@
+// What the three pages of the league board have in common. A page stays as it is until a read has succeeded.
+//
+//     void LeagueRank::start() { read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}); }
+#pragma once
+
+#include "base/Value.h"
+#include "classes/common/league/LeagueView.h"
+#include "qn/ui/RowList.h"
+
+class LeaguePage : public Screen {
+public:
+    void init(const LeagueView& view, Handler<> onReady);
+
+    const LeagueView& view() const { return _view; }
+
+protected:
+    virtual void start() = 0; // sends the first read
+
+    // Asks about the league and week of the view. The page is ready when the first reply has been handled.
+    void read(const QString& command, const Handler<const Value&>& onSuccess, Value args = Value::record());
+
+    void addAdBanner();
+    void showSection(int section);
+    void showRows(RowSetup setup); // with the page's marks, or the word that there are none
+    void hideRows();
+
+    static void showEmblem(Container* holder, const Value& owner, const Handler<>& next);
+
+    LeagueView _view;
+    Part<RowList> _box{this, "box"};
+
+private:
+    void onReply(const Value& reply);
+
+    Part<> _sectionBox{this, "sectionBox"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMark{this, "emptyMark"};
+
+    Handler<> _onReady;
+    Handler<const Value&> _onSuccess;
+};
+
+void markChosen(Clip* button, bool chosen); // a tab, by its second frame

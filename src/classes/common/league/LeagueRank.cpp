@@ -1,0 +1,62 @@
+#include "classes/common/league/LeagueRank.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<LeagueRank> symbol("LeagueRank");
+
+constexpr double rowPitch = 82;
+
+constexpr std::pair<const char*, const char*> columns[] = {
+    {"nameTxt", "name"},
+    {"winPointTxt", "win_point"},
+    {"winTxt", "win"},
+    {"drawTxt", "draw"},
+    {"lostTxt", "lost"},
+    {"goalTxt", "goal"},
+    {"goaledTxt", "goaled"},
+};
+
+} // namespace
+
+void LeagueRank::start()
+{
+    read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead});
+}
+
+void LeagueRank::onSuccessRead(const Value& reply)
+{
+    _view.galaxy = reply["galaxy_id"].integer();
+    _view.section = std::max(1, int(reply["section_id"].integer()));
+    _teams.assign(reply["teams"].begin(), reply["teams"].end());
+    showSection(_view.section);
+    showRows({.count = int(_teams.size()),
+        .symbol = "LeagueRankList",
+        .pitch = rowPitch,
+        .onFill = {this, &LeagueRank::fillRow},
+        .onLoad = {this, &LeagueRank::loadEmblem},
+        .onTap = {this, &LeagueRank::onTapTeam}});
+}
+
+void LeagueRank::fillRow(int i, Clip& row)
+{
+    const Value& team = _teams[size_t(i)];
+    for (const auto& [field, key] : columns)
+        row.part<TextField>(field).setText(team[key].text());
+    const Value& difference = team["getlost"];
+    row.part<TextField>("getlostTxt").setText((difference.integer() > 0 ? "+" : "") + difference.text());
+    showRank(row.find("rankBox"), team["rank"].integer());
+}
+
+void LeagueRank::loadEmblem(int i, Clip& row, const Handler<>& next)
+{
+    showEmblem(row.find("box"), _teams[size_t(i)], next);
+}
+
+void LeagueRank::onTapTeam(int i)
+{
+    visitClub(_teams[size_t(i)]["tid"].integer());
+}

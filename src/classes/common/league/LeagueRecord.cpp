@@ -1,0 +1,92 @@
+#include "classes/common/league/LeagueRecord.h"
+
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/util/Rates.h"
+#include "runtime/Library.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<LeagueRecord> symbol("LeagueRecord");
+
+constexpr int mostRows = 20;
+constexpr double rowPitch = 82;
+
+constexpr LeagueRecord::Kind kinds[] = {
+    {"readGalaxyLeagueRankingPlayerGoal", "goalBtn", "LeagueBackGroundGoal"},
+    {"readGalaxyLeagueRankingPlayerAssist", "assistBtn", "LeagueBackGroundAssist"},
+    {"readGalaxyLeagueRankingPlayerBestDF", "bdfBtn", "LeagueBackGroundDF"},
+    {"readGalaxyLeagueRankingPlayerBestGK", "bgkBtn", "LeagueBackGroundDF"},
+    {"readGalaxyLeagueRankingPlayerBest11", "b11Btn", nullptr},
+};
+
+} // namespace
+
+void LeagueRecord::start()
+{
+    for (const Kind& kind : kinds)
+        part<ButtonMotion>(kind.button).onExecute({this, [this, &kind] { readKind(kind); }});
+    showSection(_view.section);
+    readKind(kinds[0]);
+}
+
+void LeagueRecord::readKind(const Kind& kind)
+{
+    read(kind.command, {this, [this, &kind](const Value& reply) { onSuccessRead(kind, reply); }});
+}
+
+void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
+{
+    for (const Kind& other : kinds)
+        markChosen(find(other.button), &other == &kind);
+    _players.assign(reply["players"].begin(), reply["players"].end());
+    _bkBox->removeChildren();
+    if (kind.background)
+        showRanking(kind);
+    else
+        showBest11(reply["mom"].text());
+}
+
+void LeagueRecord::showRanking(const Kind& kind)
+{
+    _bkBox->addChild(create(kind.background));
+    showRows({.count = std::min(int(_players.size()), mostRows),
+        .symbol = "LeagueRecordList",
+        .pitch = rowPitch,
+        .onFill = {this, &LeagueRecord::fillRow},
+        .onLoad = {this, &LeagueRecord::loadEmblem}});
+}
+
+void LeagueRecord::fillRow(int i, Clip& row)
+{
+    const Value& player = _players[size_t(i)];
+    row.part<TextField>("nameTxt").setText(player["name"].text());
+    row.part<TextField>("countTxt").setText(player["game_count"].text());
+    row.part<TextField>("valTxt").setText(player["val"].text());
+    row.part<TextField>("rateTxt").setText(player["rate"].text());
+    row.part<TextField>("evalTxt").setText(shortAverageText(player["eval"].number(), 1, 1));
+    showRank(row.find("rankBox"), player["rank"].integer());
+}
+
+void LeagueRecord::loadEmblem(int i, Clip& row, const Handler<>& next)
+{
+    showEmblem(row.find("box"), _players[size_t(i)], next);
+}
+
+// From the goalkeeper forward, without gaps.
+void LeagueRecord::showBest11(const QString& mom)
+{
+    hideRows();
+    std::ranges::stable_sort(
+        _players, std::greater(), [](const Value& player) { return player["position"].integer(); });
+    const Ref<Clip> panel = create("LeagueRecordBest11");
+    size_t next = 0;
+    for (const Ref<Clip>& slot : Parts<>(panel, "plist")) {
+        slot->setVisible(next < _players.size());
+        if (slot->visible())
+            slot->part<TextField>("nameTxt").setText(_players[next++]["name"].text());
+    }
+    panel->part<TextField>("momTxt").setText(mom);
+    _bkBox->addChild(panel);
+}

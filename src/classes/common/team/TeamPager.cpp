@@ -1,0 +1,31 @@
+#include "classes/common/team/TeamPager.h"
+
+#include "social/SocialInfo.h"
+
+constexpr QPointF bannerPlace(493, 3);
+
+void TeamPager::read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(onReturn);
+
+    SocialInfo& info = SocialInfo::instance();
+    info.removeAdBanner();
+    args.set("session_id", info.seid);
+    info.amfService({this, &TeamPager::onSuccessRead}, {}, command, args, std::move(onReturn));
+}
+
+void TeamPager::remove()
+{
+    Screen::remove();
+    _pager->remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void TeamPager::onSuccessRead(const Value& reply)
+{
+    _pages = makePages(reply);
+    _pager->init({.count = int(_pages.size()), .onMake = {this, &TeamPager::placePage}});
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+    _onReady();
+}

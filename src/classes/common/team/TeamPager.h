@@ -1,0 +1,36 @@
+// A screen of team sheets to swipe through, which covers the whole stage. Its drawing is like TeamPager.
+//
+//     read("DOZID.readTeamInfo", Value::record(), onReady, onReturn); // in init
+//
+//     TeamPager::Pages ClubSheets::makePages(const Value& reply) const { return {mainPage(reply), kitPage(reply)}; }
+//
+// It takes its host's ad banner away, and shows its own. A read that fails closes it.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+class TeamPager : public Screen {
+public:
+    void remove() override;
+
+protected:
+    using Pages = std::vector<Ref<Clip>>;
+
+    void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
+    virtual Pages makePages(const Value& reply) const = 0;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void placePage(int i, Container* holder) { holder->addChild(_pages[size_t(i)]); }
+
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
+    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Handler<> _onReady;
+    Pages _pages;
+};

@@ -1,0 +1,17 @@
+// A page of a club's information: what the skill cards of its eleven add, and what its coach is worth.
+//
+//     const Ref<TeamSkillPage> page = create<TeamSkillPage>();
+//     page->init(reply);
+#pragma once
+
+#include "classes/common/bonus/BonusSheet.h"
+#include "classes/common/team/TeamSheet.h"
+
+class TeamSkillPage : public TeamSheet {
+public:
+    void init(const Value& information);
+
+private:
+    Part<BonusSheet> _skillMc{this, "skillMc"};
+    Part<TextField> _tacticsTxt{this, "tacticsTxt"};
+};

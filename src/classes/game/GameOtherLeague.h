@@ -1,0 +1,19 @@
+// The choice among the groups of the upper leagues A to C; each opens its board.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+
+class GameOtherLeague : public Screen {
+public:
+    void init(Handler<> onReturn);
+    void remove() override;
+
+private:
+    void openLeague(qint64 id);
+    void addAdBanner();
+
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    SubScreen _board{this};
+};

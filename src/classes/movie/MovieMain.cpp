@@ -1,0 +1,168 @@
+#include "classes/movie/MovieMain.h"
+
+#include "classes/movie/controller/GameEvalController.h"
+#include "classes/movie/controller/PageGameController.h"
+#include "classes/movie/controller/TeamInfoController.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<MovieMain> symbol("MovieMain");
+
+constexpr int avatarsPerFrame = 5; // of those whose pictures are on the device
+
+void showBoxes(bool visible)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.scenes().sceneBox->setVisible(visible);
+    info.menuBox->setVisible(visible);
+}
+
+} // namespace
+
+void MovieMain::init()
+{
+    _viewing = Viewing();
+    _loadingMc->setVisible(true);
+    showProgress(0);
+    _closeBtn->onExecute({this, &MovieMain::term});
+
+    SocialInfo& info = SocialInfo::instance();
+    info.practiceFlag = true;
+    info.startLoading();
+    info.amfService({this, &MovieMain::onSuccessRead}, {}, "DOZID.readMoviePreInfo",
+        {{"session_id", info.seid}, {"mid", match().mid}, {"type", match().movieType}, {"rays_type", match().raysType}},
+        {this, &MovieMain::term});
+}
+
+void MovieMain::remove()
+{
+    Screen::remove();
+    if (!_viewing)
+        return;
+    off(Event::Frame);
+    replacePage(nullptr);
+    SocialSound::instance().onPlaySound(_viewing->prevSoundName);
+    _viewing.reset();
+    setMovieInfo({});
+    showBoxes(true);
+    SocialInfo::instance().practiceFlag = false;
+    SocialInfo::instance().removeMovieEvent();
+}
+
+void MovieMain::term()
+{
+    SocialInfo::instance().removeSceneOnStage("movie");
+}
+
+void MovieMain::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _viewing->movieAddr = reply["movie_info"];
+    _viewing->playersAvatar = make<MovieTeamPlayerAvatarInfo>(reply["players"]);
+    _viewing->comments = make<MovieCommentInfo>(reply);
+    on(Event::Frame, {this, &MovieMain::buildAvatars});
+}
+
+void MovieMain::buildAvatars()
+{
+    MovieTeamPlayerAvatarInfo& avatars = *_viewing->playersAvatar;
+    for (int i = 0; i < avatarsPerFrame; ++i) {
+        if (!avatars.load()) {
+            off(Event::Frame);
+            showProgress(1);
+            return loadHalf(1, {this, &MovieMain::onFirstHalf});
+        }
+    }
+    showProgress(avatars.loadedCount() / double(avatars.maxPlayerCount()));
+}
+
+void MovieMain::showProgress(double share)
+{
+    _bar->setScaleX(share);
+    _percentTxt->setText(QString("%1%").arg(int(share * 100)));
+}
+
+void MovieMain::loadHalf(int half, const MovieLoader::Done& onDone)
+{
+    const QUrl address = matchFileAddress(_viewing->movieAddr, match(), half);
+    if (address.isEmpty())
+        return term();
+    _viewing->loader = make<MovieLoader>();
+    _viewing->loader->load(address, onDone);
+}
+
+void MovieMain::onFirstHalf(const std::optional<MovieInfo>& records)
+{
+    if (!records)
+        return term();
+    _viewing->firstMov = records;
+    loadHalf(2, {this, &MovieMain::onSecondHalf});
+}
+
+void MovieMain::onSecondHalf(const std::optional<MovieInfo>& records)
+{
+    _viewing->secondMov = records;
+    showGame();
+}
+
+void MovieMain::showGame()
+{
+    _loadingMc->setVisible(false);
+    _viewing->prevSoundName = SocialSound::instance().soundNum();
+    showBoxes(false);
+    showHalf(true);
+}
+
+void MovieMain::showHalf(bool isFirst)
+{
+    replacePage(nullptr);
+    const Ref<PageGameController> page = create<PageGameController>();
+    replacePage(page);
+    using OnEnd = decltype(PageGameController::Setup::onEnd);
+    const bool plays = page->init({
+        .match = match(),
+        .records = *std::exchange(isFirst ? _viewing->firstMov : _viewing->secondMov, std::nullopt),
+        .isFirst = isFirst,
+        .speed = _animSpeed,
+        .avatars = _viewing->playersAvatar,
+        .comments = _viewing->comments,
+        .onSpeed = {this, [this](int speed) { _animSpeed = speed; }},
+        .onTeams = {this, &MovieMain::showTeams},
+        .onEnd = isFirst ? OnEnd(this, &MovieMain::showSecond) : OnEnd(this, &MovieMain::showEvaluation),
+        .onClose = {this, &MovieMain::term},
+    });
+    if (!plays)
+        term();
+}
+
+void MovieMain::showSecond()
+{
+    if (_viewing->secondMov)
+        showHalf(false);
+    else
+        term();
+}
+
+void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
+{
+    _teamsPanel.show<TeamInfoController>().init(info, isFirst, _teamsPanel.back());
+}
+
+void MovieMain::showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info)
+{
+    const Ref<GameEvalController> evaluation = create<GameEvalController>();
+    evaluation->init(result, info, {this, &MovieMain::term});
+    replacePage(evaluation);
+}
+
+void MovieMain::replacePage(Screen* page)
+{
+    if (const Ref<Screen> before = std::exchange(_page, Ref<Screen>(page))) {
+        before->remove();
+        before->removeFromParent();
+    }
+    if (page)
+        _pageBase->addChild(page);
+}

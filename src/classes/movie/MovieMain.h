@@ -1,0 +1,53 @@
+// The match viewer. It reads who plays, builds their avatars, fetches both halves and shows one after the other, and
+// then the evaluation. Whatever it can't get ends the viewing.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/movie/model/MovieCommentInfo.h"
+#include "classes/movie/model/MovieLoader.h"
+#include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
+#include "classes/movie/model/MovieTeamsInfo.h"
+
+class MovieMain : public MatchViewer {
+public:
+    void init() override;
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void buildAvatars();
+    void showProgress(double share);
+    void loadHalf(int half, const MovieLoader::Done& onDone);
+    void onFirstHalf(const std::optional<MovieInfo>& records);
+    void onSecondHalf(const std::optional<MovieInfo>& records);
+
+    void showGame();
+    void showHalf(bool isFirst);
+    void showSecond();
+    void showTeams(const MovieTeamsInfo& info, bool isFirst);
+    void showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info);
+    void replacePage(Screen* page);
+    void term();
+
+    Part<> _loadingMc{this, "loading"};
+    Part<> _bar{this, "loading.bar"};
+    Part<TextField> _percentTxt{this, "loading.percentTxt"};
+    Part<ButtonMotion> _closeBtn{this, "loading.closeBtn"};
+    Part<> _pageBase{this, "pageBase"};
+    SubScreen _teamsPanel{this}; // stays over the change of halves
+
+    // What lives for one match.
+    struct Viewing {
+        Value movieAddr; // the file servers
+        Ref<MovieTeamPlayerAvatarInfo> playersAvatar;
+        Ref<MovieCommentInfo> comments;
+        Ref<MovieLoader> loader;
+        std::optional<MovieInfo> firstMov, secondMov; // until they are shown
+        QString prevSoundName;
+    };
+
+    std::optional<Viewing> _viewing;
+    Ref<Screen> _page;  // a half, or the evaluation
+    int _animSpeed = 1; // holds for later matches too
+};

@@ -1,0 +1,62 @@
+#include "classes/movie/controller/CommentController.h"
+
+#include "classes/movie/model/Config.h"
+#include "runtime/Library.h"
+#include "runtime/TextField.h"
+
+#include <QRandomGenerator>
+
+namespace {
+
+constexpr double stepPerFrame = 5;
+constexpr double gapAfterName = 8;
+constexpr qsizetype longestText = 100; // a line is drawn as one picture
+
+const SymbolClass<CommentController> symbol("CommentController");
+
+void fill(TextField& field, const QString& text)
+{
+    field.setGrowing(true);
+    field.setText(text.left(longestText));
+}
+
+} // namespace
+
+void CommentController::init(const Ref<MovieCommentInfo>& comments)
+{
+    _commentInfo = comments;
+    setTouchable(false);
+}
+
+void CommentController::update(int frame)
+{
+    for (const MovieCommentInfo::Comment& comment : _commentInfo->getData(frame))
+        showComment(comment.name, comment.msg);
+    for (const Ref<Clip>& comment : _showedComments) {
+        comment->setX(comment->x() - stepPerFrame);
+        if (comment->x() + comment->width() < 0)
+            comment->removeFromParent();
+    }
+    std::erase_if(_showedComments, [](const Ref<Clip>& comment) { return !comment->parent(); });
+}
+
+void CommentController::addComment(const QString& msg)
+{
+    showComment(_commentInfo->playerName(), msg);
+}
+
+void CommentController::showComment(const QString& name, const QString& msg)
+{
+    const Ref<Clip> comment = create("AnimationComment");
+    TextField& nameTxt = comment->part<TextField>("nameTxt");
+    TextField& msgTxt = comment->part<TextField>("msgTxt");
+    fill(nameTxt, name);
+    fill(msgTxt, msg);
+    msgTxt.setX(nameTxt.x() + nameTxt.width() + gapAfterName);
+
+    const double height = comment->height();
+    const int rows = int(Config::SCREEN_HEIGHT / height) - 1;
+    comment->setPosition(Config::SCREEN_WIDTH, QRandomGenerator::global()->bounded(height * rows));
+    addChild(comment);
+    _showedComments.push_back(comment);
+}

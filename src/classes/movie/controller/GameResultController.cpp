@@ -1,0 +1,43 @@
+#include "classes/movie/controller/GameResultController.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/movie/view/KitColor.h"
+#include "runtime/Library.h"
+#include "runtime/Tween.h"
+
+using namespace Config;
+
+namespace {
+
+const SymbolClass<GameResultController> symbol("GameResultMC");
+
+constexpr Seconds fadeTime = 1s;
+constexpr Seconds holdTime = 5s;
+constexpr QSizeF emblemSize(140, 140);
+
+} // namespace
+
+void GameResultController::init(
+    const ResultInfo& result, const MovieTeamsInfo& info, bool isFirst, const Handler<>& onEnd)
+{
+    _titleTxt->setText(isFirst ? "前半終了" : "後半終了");
+    showSide("l", result.teams[TEAM_IDX_BLUE], info.teams[TEAM_IDX_BLUE].color, result.halfTime);
+    showSide("r", result.teams[TEAM_IDX_RED], info.teams[TEAM_IDX_RED].color, result.halfTime);
+
+    setOpacity(0);
+    tween(this, fadeTime, {.opacity = 1, .ease = Ease::Linear});
+    tween(_content, fadeTime, {.opacity = 0, .ease = Ease::Linear, .delay = fadeTime + holdTime},
+        {this, [onEnd] { onEnd(); }});
+}
+
+// The names of a side's parts begin with its letter.
+void GameResultController::showSide(
+    const QString& side, const ResultInfo::Team& team, const QString& color, bool halfTime)
+{
+    _content->part<TextField>("first." + side + "Txt").setText(QString::number(team.firstGoals));
+    _content->part<TextField>("second." + side + "Txt").setText(halfTime ? "-" : QString::number(team.secondGoals));
+    _content->part<TextField>(side + "totalTxt").setText(QString::number(team.total()));
+    _content->part<TextField>(side + "literacyTxt").setText(team.name);
+    showDataPicture(&_content->part(side + "emblemBase"), team.emblem, emblemSize);
+    showKitBar(&_content->part(side + "TeamNameBack"), color);
+}

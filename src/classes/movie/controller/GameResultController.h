@@ -1,0 +1,17 @@
+// The board at the end of a half, in the units of the match window. It fades in, stands, fades out and calls back.
+#pragma once
+
+#include "classes/movie/model/MovieTeamsInfo.h"
+#include "runtime/TextField.h"
+#include "social/Screen.h"
+
+class GameResultController : public Screen {
+public:
+    void init(const ResultInfo& result, const MovieTeamsInfo& info, bool isFirst, const Handler<>& onEnd);
+
+private:
+    void showSide(const QString& side, const ResultInfo::Team& team, const QString& color, bool halfTime);
+
+    Part<> _content{this, "content"};
+    Part<TextField> _titleTxt{this, "content.titleTxt"};
+};

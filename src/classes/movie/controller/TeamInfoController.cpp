@@ -1,0 +1,40 @@
+#include "classes/movie/controller/TeamInfoController.h"
+
+#include "classes/movie/view/GameTeamInfo.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<TeamInfoController> symbol("TeamsInfoPanel");
+
+constexpr double pageDistance = 1164;
+
+} // namespace
+
+void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Handler<>& onClose)
+{
+    _info = info;
+    _isFirst = isFirst;
+    _leftBtn->setVisible(false);
+    after(0s, {this, &TeamInfoController::showPages}); // this frame has the stadium to draw
+    _closeBtn->onExecute({this, [onClose] { onClose(); }});
+}
+
+void TeamInfoController::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void TeamInfoController::showPages()
+{
+    _pager->init(
+        {.count = Config::TEAM_NUM, .onMake = {this, &TeamInfoController::makePage}, .distance = pageDistance});
+}
+
+void TeamInfoController::makePage(int side, Container* page)
+{
+    const Ref<GameTeamInfo> team = create<GameTeamInfo>();
+    team->update(*_info, side, _isFirst);
+    page->addChild(team);
+}

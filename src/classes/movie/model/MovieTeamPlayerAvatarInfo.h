@@ -1,0 +1,40 @@
+// The figures of all who play in a match, built once for both halves.
+//
+//     if (Avatar* const avatar = avatars->getPlayerFromIid(iid)) {
+//         avatar->executeStand();
+//         holder->addChild(avatar);
+//     }
+//
+// A player has one avatar and one copy, and each stands in one place at a time: scale and move the holder, not them.
+#pragma once
+
+#include "chara/Avatar.h"
+
+class MovieTeamPlayerAvatarInfo : public Object {
+public:
+    explicit MovieTeamPlayerAvatarInfo(const Value& players);
+
+    // Begins the next avatar, unless one is being built. False when all are there.
+    bool load();
+    bool building() const { return bool(_building); }
+    int loadedCount() const { return int(_built.size()); }
+    int maxPlayerCount() const { return int(_players.size()); }
+
+    // None for an unknown player.
+    Avatar* getPlayerFromIid(qint64 iid) const;   // it can stand, with face 0 or 1, and be in pain
+    Picture* getPlayer2FromIid(qint64 iid) const; // a picture of it standing
+
+private:
+    struct Figure {
+        qint64 iid;
+        Ref<Avatar> avatar;
+        Ref<Picture> copy;
+    };
+
+    void onCompleteAvatar();
+    const Figure* find(qint64 iid) const;
+
+    const std::vector<Value> _players;
+    std::vector<Figure> _built;
+    Ref<Avatar> _building;
+};

@@ -1,0 +1,48 @@
+// The INIT record, with which each half begins: both teams and their 22 players.
+//
+//     const MovieTeamsInfo info(record);
+//     showDataPicture(_emblemBase, info.teams[Config::TEAM_IDX_BLUE].emblem, {80, 80});
+#pragma once
+
+#include "classes/movie/model/MovieRecords.h"
+#include "social/PlayerStatus.h"
+
+struct MovieInitPlayerInfo {
+    static constexpr int statusCount = 15;
+
+    QString name;
+    qint64 iid = 0;
+    int position = 0;
+    QPointF spot; // in its team's formation, on the pitch
+
+    // Speed, power, stamina, judgment, mental, cooperation, strategy, pass, technique, and then shoot, dribble,
+    // heading, trap, passcut and tackle, or what a goalkeeper has in their place.
+    std::array<int, statusCount> statuses{};
+};
+
+struct MovieTeam {
+    QString name;
+    QString emblem; // like all pictures here, a path in the server's data folder
+    QString color;  // of its kit: "black", "blue", "green", "purple", "red", "white" or "yellow", if the file is sound
+    int rank = 0;   // in its league
+    StatusSummary status;
+
+    int formationId = 0;
+    QString formationFileName;
+    int strategyId = 0;
+    QString strategy;
+
+    QString head; // the head coach's name
+    QString headFileName;
+    QString headCountryFileName;
+
+    Eleven<MovieInitPlayerInfo> players;
+};
+
+struct MovieTeamsInfo {
+    explicit MovieTeamsInfo(const MovieRecord& record);
+
+    Sides<MovieTeam> teams;
+    Sides<int> score; // at the start of the half; the final one after the last whistle
+    QString galaxyName;
+};

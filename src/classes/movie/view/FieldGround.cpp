@@ -1,0 +1,77 @@
+#include "classes/movie/view/FieldGround.h"
+
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+
+#include <QPainter>
+
+static const SymbolClass<FieldGround> symbol("FieldGround");
+
+namespace {
+
+constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
+constexpr int pixelsPerFrame = 350'000;
+constexpr QMarginsF lineEnds(6, 6, 6, 6); // reach beyond the bounds of art
+
+} // namespace
+
+void FieldGround::init(double scale)
+{
+    _scale = scale;
+    removeChildren();
+    addChild(_picture);
+    begin();
+    on(Event::Frame, {this, &FieldGround::onEnterFrame});
+}
+
+void FieldGround::finish()
+{
+    while (!_pieces.empty())
+        paintNext();
+}
+
+void FieldGround::onEnterFrame()
+{
+    if (_resolution != wantedResolution())
+        begin();
+    else if (!_pieces.empty())
+        paintNext();
+}
+
+void FieldGround::begin()
+{
+    _resolution = wantedResolution();
+    _unfinished = QImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
+    _paintedRows = 0;
+    _pieces.clear();
+    for (const SymbolPart& piece : symbol()->parts)
+        _pieces.push_back(piece.symbol->parts.front().art.get());
+}
+
+// A small piece, or a strip of a large one. The first piece covers everything.
+void FieldGround::paintNext()
+{
+    const Art& piece = *_pieces.front();
+    const QTransform toPixels = QTransform::fromScale(_resolution, _resolution);
+    const QRect area = toPixels.mapRect(piece.bounds() + lineEnds).toAlignedRect();
+    const QRect strip(area.x(), area.y() + _paintedRows, area.width(), pixelsPerFrame / area.width());
+    QPainter painter(&_unfinished);
+    painter.setClipRect(strip);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setTransform(toPixels);
+    piece.paint(painter);
+    painter.end();
+
+    _paintedRows += strip.height();
+    if (_paintedRows < area.height())
+        return;
+    _paintedRows = 0;
+    _pieces.pop_front();
+    if (_pieces.empty())
+        _picture->setImage(std::exchange(_unfinished, {}), _resolution);
+}
+
+double FieldGround::wantedResolution() const
+{
+    return std::min(finestResolution, _scale * Runtime::instance().displayScale);
+}

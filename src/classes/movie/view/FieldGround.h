@@ -1,0 +1,28 @@
+// The ground under the players. Its picture is many times the stage's size and moves in every frame, so it is painted
+// once, opaque and with exactly the pixels that are shown; a little in each frame, so that no frame waits for it.
+#pragma once
+
+#include "runtime/Clip.h"
+#include "runtime/Drawing.h"
+#include "runtime/Picture.h"
+
+#include <deque>
+
+class FieldGround : public Clip {
+public:
+    void init(double scale); // begins to paint, for so many stage units to one of its own
+    void finish();           // paints what is left
+
+private:
+    void onEnterFrame();
+    void begin();
+    void paintNext();
+    double wantedResolution() const;
+
+    const Ref<Picture> _picture = make<Picture>();
+    double _scale = 1;
+    double _resolution = 0; // pixels to a unit
+    QImage _unfinished;
+    std::deque<const Art*> _pieces; // that are still to be painted, the lowest first
+    int _paintedRows = 0;           // of the first of them
+};

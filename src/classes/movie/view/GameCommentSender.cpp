@@ -1,0 +1,43 @@
+#include "classes/movie/view/GameCommentSender.h"
+
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<GameCommentSender> symbol("CommentMC");
+
+void GameCommentSender::setInitSettings(const Match& match, const Handler<const QString&>& onSent)
+{
+    _match = match;
+    _onSent = onSent;
+    _commentVisibilityBtn->onExecute({this, &GameCommentSender::onTapVisibilityBtn});
+    _commentBtn->onExecute({this, &GameCommentSender::onTapCommentBtn});
+    _closeBtn->onExecute({this, &GameCommentSender::closePanel});
+    closePanel();
+}
+
+void GameCommentSender::onTapVisibilityBtn()
+{
+    if (_inputPanel->visible())
+        closePanel();
+    else
+        _inputPanel->setVisible(true);
+}
+
+void GameCommentSender::onTapCommentBtn()
+{
+    const QString msg = _commentTxt->text();
+    if (msg.trimmed().isEmpty())
+        return;
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, [=, this](const Value&) { _onSent(msg); }}, {}, "DOZID.writeMovieComment",
+        {{"session_id", info.seid}, {"mid", _match.mid}, {"type", _match.movieType}, {"rays_type", _match.raysType},
+            {"frame", _frame}, {"msg", msg}});
+    _commentTxt->setText({});
+    closePanel();
+}
+
+void GameCommentSender::closePanel()
+{
+    _inputPanel->setVisible(false);
+    Runtime::instance().closeKeyboard(_commentTxt);
+}

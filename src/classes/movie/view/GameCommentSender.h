@@ -1,0 +1,26 @@
+// The button and the panel with which the user writes a comment.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/match/MatchViewer.h"
+#include "social/Screen.h"
+
+class GameCommentSender : public Screen {
+public:
+    void setInitSettings(const Match& match, const Handler<const QString&>& onSent);
+    void setGameFrame(int frame) { _frame = frame; } // for every game frame
+
+private:
+    void onTapVisibilityBtn();
+    void onTapCommentBtn();
+    void closePanel();
+
+    Part<ButtonMotion> _commentVisibilityBtn{this, "commentVisibilityBtn"};
+    Part<> _inputPanel{this, "inputPanel"};
+    Part<TextField> _commentTxt{this, "inputPanel.commentTxt"};
+    Part<ButtonMotion> _commentBtn{this, "inputPanel.commentBtn"};
+    Part<ButtonMotion> _closeBtn{this, "inputPanel.closeBtn"};
+    Match _match;
+    Handler<const QString&> _onSent;
+    int _frame = 0;
+};

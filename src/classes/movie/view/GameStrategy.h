@@ -1,0 +1,19 @@
+// The cut-in of a team that changes its strategy. It plays once on its holder and leaves; some strategies have none.
+#pragma once
+
+#include "runtime/TextField.h"
+#include "social/Screen.h"
+
+class GameStrategy : public Screen {
+public:
+    void start(Container* parent, int strategyId, const QString& headFileName, bool isLeft);
+
+private:
+    void shake();
+
+    Part<> _banner{this, "banner"};
+    Part<TextField> _nameTxt{this, "banner.nameTxt"};
+    Part<> _iconBase{this, "banner.iconBase"};
+    Part<> _coach{this, "coach"};
+    Part<> _headBase{this, "coach.headBase"};
+};

@@ -1,0 +1,78 @@
+#include "classes/movie/view/IntroPanel.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/movie/model/Formation.h"
+#include "classes/movie/model/MovieTranslator.h"
+#include "classes/movie/view/KitColor.h"
+#include "runtime/Library.h"
+
+#include <QRandomGenerator>
+
+using namespace Config;
+
+namespace {
+
+const SymbolClass<IntroPanel> symbol("IntroMC");
+
+constexpr QRectF miniPitch(334, 118, 584, 420); // one half, the goal line below
+constexpr QPointF longestLawnOffset(200, 100);
+constexpr QSizeF emblemSize(66, 66);
+constexpr QSizeF portraitSize(144, 162);
+constexpr QSizeF flagSize(30, 20);
+
+// Either side attacks upwards.
+QPointF placeOnMiniPitch(QPointF spot, int side)
+{
+    if (side == TEAM_IDX_RED)
+        spot = QPointF(FIELD_WIDTH, FIELD_HEIGHT) - spot;
+    return miniPitch.bottomLeft()
+        + QPointF(MovieTranslator::getCoordYFromGameField(spot.y(), miniPitch.width()),
+            -MovieTranslator::getCoordXFromGameField(spot.x(), miniPitch.height()));
+}
+
+void updateMemberElement(Clip& member, const MovieInitPlayerInfo& player, int side, Avatar* avatar)
+{
+    const QPointF place = placeOnMiniPitch(player.spot, side);
+    member.setPosition(place.x(), place.y());
+    member.setVisible(false);
+    member.part<TextField>("e.name_txt").setText(player.name);
+    showPosition(&member.part("e.label"), player.position);
+    if (avatar) {
+        avatar->executeStand();
+        member.part("e.avatar").addChild(avatar);
+    }
+}
+
+} // namespace
+
+void IntroPanel::fill(const MovieTeamsInfo& info, int side, const MovieTeamPlayerAvatarInfo& avatars)
+{
+    const MovieTeam& team = info.teams[side];
+    _teamNameTxt->setText(team.name);
+    _leagueNameTxt->setText(info.galaxyName + QString("(%1位)").arg(team.rank));
+    _headTxt->setText(team.head);
+    _strategyTxt->setText(team.strategy);
+    _formationTxt->setText(Formation::getNameFormId(team.formationId));
+    _statusMc->show(team.status);
+    showKitBar(_teamNameBack, team.color);
+    showDataPicture(_emblemBase, team.emblem, emblemSize);
+    showDataPicture(_headBase, team.headFileName, portraitSize);
+    showStretchedPicture(_countryBase, team.headCountryFileName, flagSize);
+    for (int i = 0; i < PLAYER_NUM; ++i)
+        updateMemberElement(*_members[i], team.players[i], side, avatars.getPlayerFromIid(team.players[i].iid));
+
+    QRandomGenerator* const random = QRandomGenerator::global();
+    _fieldMC->setPosition(-random->bounded(longestLawnOffset.x()), -random->bounded(longestLawnOffset.y()));
+}
+
+void IntroPanel::reveal(int member)
+{
+    _members[member]->setVisible(true);
+    _members[member]->gotoAndPlay(1);
+}
+
+void IntroPanel::drift()
+{
+    _fieldMC->setX(_fieldMC->x() - 1);
+}

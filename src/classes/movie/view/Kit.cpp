@@ -1,0 +1,75 @@
+#include "classes/movie/view/Kit.h"
+
+#include "runtime/Drawing.h"
+#include "runtime/Library.h"
+
+namespace {
+
+constexpr std::array playerMoves{"cutmiss_l", "dash_l", "defence_l", "divehead_l", "feint_l", "foul_l", "goalpose_back",
+    "goalpose_front", "goalrun_2_back", "goalrun_2_front", "goalrun_back", "goalrun_front", "pass_front", "pass_l",
+    "run_l", "shoot_l", "stand_l", "tackle_back", "tackle_front", "trap_l", "volley_front", "walk_l", "throwin_back",
+    "throwin_front", "keep_back", "keep_front", "goalpose_2_front", "goalpose_2_back", "overhead_l", "stop_r", "stop_l",
+    "stop_back", "stop_front"};
+constexpr std::array keeperMoves{"gk_catch_l", "gk_dive_oku", "gk_dive_temae", "gk_kick_l", "gk_run_l", "gk_stand_l",
+    "gk_step_l", "gk_throw_l", "gk_down_l"};
+
+const QStringList kitColors{"black", "blue", "green", "purple", "red", "white", "yellow"};
+
+// A kit's symbol has a text in each of its colours, named as those of the plain kit that the figure is drawn in.
+Art::Colors colorsOf(const QString& kit)
+{
+    const Ref<Clip> plain = create("Kit_plain");
+    const Ref<Clip> own = create("Kit_" + kit);
+    Art::Colors colors;
+    for (const SymbolPart& swatch : plain->symbol()->parts) {
+        const QColor color = own->part<TextField>(swatch.name).style().color;
+        colors.emplace_back(swatch.text->style.color.name().toLatin1(), color.name().toLatin1());
+    }
+    return colors;
+}
+
+// What has a name, the head, stays as it is.
+std::shared_ptr<const Symbol> recolored(const Symbol& plain, const Art::Colors& colors)
+{
+    const auto symbol = std::make_shared<Symbol>(plain);
+    for (SymbolPart& part : symbol->parts) {
+        if (part.art)
+            part.art = part.art->recolored(colors);
+        else if (part.name.isEmpty())
+            part.symbol = recolored(*part.symbol, colors);
+    }
+    return symbol;
+}
+
+} // namespace
+
+Kit Kit::ofPlayers(const QString& color)
+{
+    return {kitColors.contains(color) ? color : "blue", playerMoves};
+}
+
+Kit Kit::ofKeeper(const QString& color)
+{
+    return {"gk_" + color, keeperMoves};
+}
+
+Kit::Kit(const QString& color, std::span<const char* const> moves) : _color(color)
+{
+    const Art::Colors colors = colorsOf(color);
+    for (const char* const move : moves)
+        _moves.push_back(recolored(*create(QString("Figure_") + move)->symbol(), colors));
+}
+
+std::vector<Ref<Clip>> Kit::makeClips(int number) const
+{
+    std::vector<Ref<Clip>> clips;
+    SymbolPart part;
+    for (const std::shared_ptr<const Symbol>& move : _moves) {
+        part.symbol = move;
+        const Ref<Clip>& clip = clips.emplace_back(static_cast<Clip*>(Library::makePart(part).get()));
+        Clip& head = clip->part("head");
+        head.gotoAndStop(1 + number % head.frameCount());
+        clip->gotoAndStop(1 + number % clip->frameCount()); // or a team would run in step
+    }
+    return clips;
+}

@@ -1,0 +1,15 @@
+// The board of a penalty shoot-out: the last five kicks of both teams, and all that they have scored.
+#pragma once
+
+#include "classes/movie/model/MovieRecords.h"
+#include "runtime/Clip.h"
+#include "runtime/TextField.h"
+
+class PKScoreBoard : public Clip {
+public:
+    void showKicks(const Sides<std::vector<Kick>>& kicks);
+
+private:
+    Parts<> _slots{this, "p"};
+    Sides<Part<TextField>> _totals{{{this, "blue_txt"}, {this, "red_txt"}}};
+};

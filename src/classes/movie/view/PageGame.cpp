@@ -1,0 +1,201 @@
+#include "classes/movie/view/PageGame.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/movie/model/Divive.h"
+#include "classes/movie/model/MovieTranslator.h"
+#include "classes/movie/view/OneShotAnimation.h"
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+#include "sound/SocialSound.h"
+
+#include <algorithm>
+
+static const SymbolClass<PageGame> symbol("PageGameMC");
+
+namespace {
+
+constexpr QSizeF emblemSize(62, 62);
+constexpr QSizeF kitBarSize(250, 42);
+constexpr double leastZoom = 0.65; // the ground still fills the window
+constexpr double greatestZoom = 4;
+
+struct ActionKind {
+    const char* type;
+    const char* popUp;
+    const char* cutIn;
+    bool sounds;
+};
+
+constexpr std::array<ActionKind, 10> actionKinds{{
+    {"trap_miss", "PlayerActionMiss", "PlayerActionDown", false},
+    {"shoot", "PlayerActionShoot", "PlayerActionOffense", true},
+    {"tackle", "PlayerActionTackle", "PlayerActionDefense", true},
+    {"passcut", "PlayerActionPasscut", "PlayerActionDefense", true},
+    {"catch", "PlayerActionSaving", "PlayerActionDefense", false},
+    {"flick", "PlayerActionSaving", "PlayerActionDefense", true},
+    {"divehead", "PlayerActionShoot", "PlayerActionOffense", true},
+    {"bicycle", "PlayerActionBicycle", "PlayerActionOffense", true},
+    {"volley", "PlayerActionVolley", "PlayerActionOffense", true},
+    {"grounder", "PlayerActionShoot", "PlayerActionOffense", true},
+}};
+
+} // namespace
+
+PageGame::PageGame()
+{
+    setTouchable(false);
+    _gameObjects->setScale(MovieTranslator::correctedScreenScale);
+    _gameObjects->setVisible(false);
+    _scoreBar->setVisible(false);
+    _pkScoreBoard->setVisible(false);
+    _playerInfo->setVisible(false);
+}
+
+void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, bool isFirst)
+{
+    _avatars = avatars;
+    _phaseTxt->setText(isFirst ? "1st" : "2nd");
+    showMinute(isFirst ? 0 : 45);
+    updateScore(info.score);
+    _pitch->init(_window->scaleX() * MovieTranslator::correctedScreenScale);
+    const auto& [left, right] = info.teams;
+    const auto [first, second] = Divive::getGKColor(left.color, right.color);
+    setTeamAnime(Config::TEAM_IDX_BLUE, left, isFirst ? first : second);
+    setTeamAnime(Config::TEAM_IDX_RED, right, isFirst ? second : first);
+    for (int i = 0; i < _scoreBar->childCount(); ++i)
+        _undrawn.emplace_back(_scoreBar->childAt(i));
+    on(Event::Frame, {this, &PageGame::drawAhead});
+}
+
+void PageGame::kickOff()
+{
+    _pitch->kickOff();
+    _gameObjects->setVisible(true);
+    _scoreBar->setVisible(true);
+    showTelop("kickoffanim");
+}
+
+void PageGame::updatePlay(const PlayInfo& play)
+{
+    if (!_pkScoreBoard->visible()) // no clock runs in a shoot-out
+        showMinute(MovieTranslator::frame2GameTime(play.frame));
+    _pitch->updatePlay(play);
+}
+
+void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
+{
+    for (int team = 0; team < Config::TEAM_NUM; ++team) {
+        for (int slot = 0; const QString& name : names[size_t(team)])
+            _pitch->player(team, slot++).setPlayerName(name);
+    }
+}
+
+void PageGame::updateScore(const Sides<int>& score)
+{
+    _scoreTxt->setText(QString("%1 - %2").arg(score[0]).arg(score[1]));
+}
+
+void PageGame::updateBallInfo(const BallInfo& holder)
+{
+    _playerInfo->setVisible(true);
+    if (Picture* const picture = _avatars->getPlayer2FromIid(holder.iid)) {
+        _holderAvatar->removeChildren();
+        _holderAvatar->addChild(picture);
+    }
+    _holderName->setText(holder.name);
+    showPosition(_holderPosition, holder.position);
+    _staminaBar->setScaleX(holder.stamina);
+}
+
+void PageGame::updatePlayerAction(const ActionInfo& action)
+{
+    const auto known = std::ranges::find(actionKinds, action.type, &ActionKind::type);
+    if (known == actionKinds.end())
+        return;
+    if (known->sounds)
+        SocialSound::instance().onPlaySe("goal_short");
+    if (action.figure)
+        _pitch->player(action.figure->team, action.figure->slot).popUp(known->popUp);
+    showCutIn(known->cutIn, action);
+}
+
+void PageGame::showMinute(int minute)
+{
+    if (std::exchange(_minute, minute) != minute)
+        _timeTxt->setText(QString("%1分").arg(minute));
+}
+
+void PageGame::showTelop(const QString& symbol)
+{
+    const Ref<Clip> telop = create(symbol);
+    telop->setPosition(Config::SCREEN_WIDTH / 2.0, Config::SCREEN_HEIGHT / 2.0);
+    playOnce(telop, _fieldBase);
+}
+
+void PageGame::showCurtain()
+{
+    _curtainBase->removeChildren();
+    playOnce(create("Curtain"), _curtainBase);
+}
+
+void PageGame::initPKScore()
+{
+    showTelop("pk_result_mov");
+    _pkScoreBoard->showKicks({});
+    _pkScoreBoard->setVisible(true);
+}
+
+void PageGame::updatePKScore(const Sides<std::vector<Kick>>& kicks)
+{
+    _pkScoreBoard->showKicks(kicks);
+}
+
+void PageGame::scaleField(double difference)
+{
+    _gameObjects->setScale(std::clamp(_gameObjects->scaleX() + difference, leastZoom, greatestZoom));
+    _pitch->setZoom(_gameObjects->scaleX() / MovieTranslator::correctedScreenScale);
+}
+
+void PageGame::fixMode()
+{
+    _pitch->fixMode();
+}
+
+void PageGame::setTeamAnime(int index, const MovieTeam& team, const QString& keeperColor)
+{
+    const Kit kit = Kit::ofPlayers(team.color);
+    _pitch->addTeam(index, kit, Kit::ofKeeper(keeperColor));
+    for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {
+        Player& player = _pitch->player(index, slot++);
+        player.setPlayerName(member.name);
+        _undrawn.emplace_back(&player);
+    }
+
+    const QString side = index == Config::TEAM_IDX_BLUE ? "l" : "r";
+    _scoreBar->part<TextField>(side + "nameTxt").setText(team.name);
+    showDataPicture(&_scoreBar->part(side + "emblemBase"), team.emblem, emblemSize);
+    showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + kit.color(), kitBarSize);
+    showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + kit.color());
+}
+
+// Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.
+void PageGame::drawAhead()
+{
+    if (_undrawn.empty())
+        return off(Event::Frame);
+    Picture::of(*_undrawn.back(), Runtime::instance().displayScale);
+    _undrawn.pop_back();
+}
+
+void PageGame::showCutIn(const QString& symbol, const ActionInfo& action)
+{
+    Avatar* const avatar = _avatars->getPlayerFromIid(action.iid);
+    if (!avatar)
+        return;
+    const Ref<Clip> cutIn = create(symbol);
+    avatar->executeStand();
+    cutIn->part("avatar").addChild(avatar);
+    cutIn->part<TextField>("nameTxt").setText(action.name);
+    playOnce(cutIn, _fieldBase);
+}

@@ -1,0 +1,35 @@
+// The pitch layer: the ground with the 22 players and the ball, in the units of the match files. The camera moves it.
+#pragma once
+
+#include "classes/movie/view/FieldGround.h"
+#include "classes/movie/view/Player.h"
+
+class Pitch : public Clip {
+public:
+    void init(double scale); // so many stage units make one of its own, while nobody zooms
+    void addTeam(int team, const Kit& players, const Kit& keeper);
+    void kickOff() { _ground->finish(); }
+    void updatePlay(const PlayInfo& play);
+    void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
+    void fixMode();            // shows the whole field, or follows the camera again
+
+    Player& player(int team, int slot) const { return *_players[size_t(team)][size_t(slot)]; }
+
+private:
+    void addObject(Clip* object);
+    void placeCamera();
+    void placeBall(const PlayInfo& play);
+    void sortFieldObject();
+
+    Part<FieldGround> _ground{this, "ground"};
+
+    Sides<Eleven<Ref<Player>>> _players;
+    Ref<Clip> _ball;
+    Ref<Clip> _ballShadow;
+    Clip* _ballPattern = nullptr;
+    std::vector<Clip*> _objects; // all that stands on the ground, the farthest first
+    double _scale = 1;
+    double _zoom = 1;
+    QPointF _camera;
+    bool _wholeField = false;
+};

@@ -1,0 +1,23 @@
+#include "info/LeagueInformation.h"
+
+namespace {
+
+constexpr qint64 idsPerTier = 100000;
+constexpr qint64 tierOfA = 21;
+constexpr qint64 tierOfJ = 30;
+
+} // namespace
+
+LeagueInformation& LeagueInformation::instance()
+{
+    static LeagueInformation information;
+    return information;
+}
+
+QString LeagueInformation::onConvertLeagueName(qint64 id)
+{
+    const qint64 tier = id / idsPerTier;
+    if (tier < tierOfA || tier > tierOfJ)
+        return {};
+    return QString("リーグ%1　グループ%2").arg(QChar(int('A' + tier - tierOfA))).arg(id % idsPerTier);
+}

@@ -1,0 +1,232 @@
+#include "classes/common/match/MatchViewer.h"
+#include "qn/ui/RowList.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Stands in for the viewer, and tells which match it was given.
+class IdleViewer : public MatchViewer {
+public:
+    using MatchViewer::match;
+
+    void init() override {}
+    void remove() override { SocialInfo::instance().removeMovieEvent(); }
+};
+
+class LeagueTest : public testing::Test {
+protected:
+    LeagueTest() { game.logIn(); }
+
+    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    void enter(const QString& before = "recover") { go(before + " scene:game"); }
+
+    // Answers the question with yes, and closes the viewer.
+    Match watch()
+    {
+        const Ref<IdleViewer> viewer = make<IdleViewer>();
+        info.scenes().sceneAry["movie"] = viewer;
+        go("tap:AlertBox.button1");
+        info.removeSceneOnStage("movie");
+        return viewer->match();
+    }
+
+    static QString texts(const Clip& clip, const QString& fields)
+    {
+        QStringList all;
+        for (const QString& field : fields.split(' '))
+            all += clip.part<TextField>(field).text();
+        return all.join('|');
+    }
+
+    static QString visible(const Clip& clip, const QString& parts)
+    {
+        QStringList names = parts.split(' ');
+        names.removeIf([&](const QString& name) { return !clip.part<>(name).visible(); });
+        return names.join(' ');
+    }
+
+    Clip& top() const { return game.part<>("GameTop"); }
+    Clip& row(const QString& page, int i) const { return *game.part<>(page).part<RowList>("box").row(i); }
+    QString score(int i) const { return texts(row("LeagueContents", i), "goalTxtHome goalTxtAway"); }
+    Value lastCall(const QString& command) const { return game.server.callsOf("DOZID." + command).back(); }
+
+    Game game{Game::usedDevice()};
+    SocialInfo& info = SocialInfo::instance();
+};
+
+const QString scoresAndRanks = "goalTxtHome goalTxtAway rankHomeTxt rankAwayTxt signboard.rankTxt";
+
+TEST_F(LeagueTest, topShowsWhatThePhaseAllows)
+{
+    const char* const phases[][3] = {
+        {"スタメン発表待ち", "stamemFix firstStart", "0|0|6位|8位|7節終了時点  6位"},
+        {"試合開始待ち", "firstStart", "0|0|6位|8位|7節終了時点  6位"},
+        {"前半試合中", "secondStart", "0|0|6位|8位|7節終了時点  6位"},
+        {"ハーフタイム", "secondStart aidBtn", "？|？|6位|8位|7節終了時点  6位"},
+        {"後半試合中", "", "？|？|6位|8位|7節終了時点  6位"},
+        {"試合終了", "", "？|？|？位|？位|7節終了時点  ？位"},
+        {"延期", "", "？|？|6位|8位|7節終了時点  6位"},
+    };
+    for (const auto& [state, signs, figures] : phases) {
+        enter(QString("set:readGalaxyNow.state=") + state);
+        EXPECT_EQ(visible(top(), "stamemFix firstStart secondStart aidBtn teamInfoBtn"), signs) << state;
+        EXPECT_EQ(texts(top(), scoresAndRanks), figures) << state;
+    }
+}
+
+TEST_F(LeagueTest, topRevealsTheOutcomeOnlyAfterTheMovie)
+{
+    enter("situation:finished set:readGalaxyNow.teams.0.goal=3 set:readGalaxyNow.teams.1.goal=1 "
+          "set:readGalaxyNow.mid=77");
+    go("tap:movieBtn tap:AlertBox.button2");
+    EXPECT_EQ(game.text("goalTxtHome"), "？");
+    go("tap:movieBtn");
+    EXPECT_EQ(watch().mid, 77);
+    EXPECT_EQ(texts(top(), scoresAndRanks), "3|1|6位|8位|7節終了時点  6位");
+}
+
+TEST_F(LeagueTest, theOpponentOfAnAwayMatchIsTheHomeSide)
+{
+    enter("set:readGalaxyNow.my_tid=2048 set:readGalaxyNow.rank_section_id=0");
+    EXPECT_EQ(texts(top(), "vsBtn.vsTeamTxt signboard.rankTxt"), "青葉FC|");
+    go("tap:vsBtn");
+    EXPECT_EQ(info.ctid(), 1024);
+}
+
+TEST_F(LeagueTest, everyPageAsksForTheWeekOnShow)
+{
+    enter();
+    go("tap:myLeagueBtn");
+    EXPECT_FALSE(lastCall("readGalaxyLeagueRanking").contains("galaxy_id"));
+    go("tap:preLeagueBtn tap:contentsBtn tap:recordBtn tap:b11Btn tap:rankBtn");
+    EXPECT_EQ(game.text("LeagueBoard.titleTxt"), "リーグD　グループ11");
+    for (const QString command : {"Ranking", "Contents", "RankingPlayerGoal", "RankingPlayerBest11"}) {
+        EXPECT_EQ(lastCall("readGalaxyLeague" + command)["galaxy_id"].integer(), 2400011);
+        EXPECT_EQ(lastCall("readGalaxyLeague" + command)["is_last_week"].integer(), 1);
+    }
+    go("tap:thisLeagueBtn tap:contentsBtn");
+    EXPECT_EQ(lastCall("readGalaxyLeagueContents")["galaxy_id"].integer(), 2300003);
+    EXPECT_FALSE(lastCall("readGalaxyLeagueContents").contains("is_last_week"));
+}
+
+TEST_F(LeagueTest, aFailedReadLeavesTheBoardAsItWas)
+{
+    enter();
+    go("tap:myLeagueBtn tap:contentsBtn fail:*=refused tap:preLeagueBtn tap:AlertBox.button1 tap:nextResultBtn "
+       "tap:AlertBox.button1 recover");
+    EXPECT_EQ(game.part<>("thisLeagueBtn").currentFrame(), 2);
+    EXPECT_EQ(game.text("LeagueContents.titleTxt"), "第7節");
+    go("tap:nextResultBtn");
+    EXPECT_EQ(game.text("LeagueContents.titleTxt"), "第8節");
+    EXPECT_FALSE(lastCall("readGalaxyLeagueContents").contains("is_last_week"));
+}
+
+TEST_F(LeagueTest, aClubWithoutALastWeekIsNotOfferedOne)
+{
+    enter("set:readGalaxyNow.galaxy_lastweek_id=0");
+    go("tap:myLeagueBtn");
+    EXPECT_FALSE(game.shows("preLeagueBtn"));
+}
+
+TEST_F(LeagueTest, tableSignsTheGoalDifferenceAndBeginsAtSectionOne)
+{
+    enter("set:readGalaxyLeagueRanking.section_id=0 set:readGalaxyLeagueRanking.teams.0.getlost=3 "
+          "set:readGalaxyLeagueRanking.teams.1.getlost=0 set:readGalaxyLeagueRanking.teams.2.getlost=-2");
+    go("tap:myLeagueBtn");
+    for (const auto& [i, text] : {std::pair(0, "+3"), {1, "0"}, {2, "-2"}})
+        EXPECT_EQ(texts(row("LeagueRank", i), "getlostTxt"), text);
+    go("tap:contentsBtn");
+    EXPECT_EQ(visible(game.part<>("LeagueContents"), "preResultBtn nextResultBtn"), "nextResultBtn");
+    go("tap:nextResultBtn tap:rankBtn tap:contentsBtn");
+    EXPECT_EQ(game.text("LeagueContents.titleTxt"), "第1節");
+}
+
+TEST_F(LeagueTest, fixturesOfferWhatFitsTheirMatch)
+{
+    const char* const past = "2001-01-01 12:00:00";
+    const char* const future = "2101-01-01 12:00:00";
+    const std::pair<Value, const char*> matches[] = {
+        {{{"progress", 50}, {"date", past}}, "resultBtn movieBtn"},
+        {{{"progress", "50"}, {"has_movie", false}}, "resultBtn"},
+        {{{"progress", 30}, {"date", future}}, "halfMark"},
+        {{{"progress", 40}, {"date", past}}, "delayMark"},
+        {{{"progress", -1}, {"date", future}}, "dataBtn"},
+    };
+    enter();
+    go("tap:myLeagueBtn tap:contentsBtn");
+    for (const auto& [match, offers] : matches) {
+        game.server.reply("DOZID.readGalaxyLeagueContents", {{"list", Value::list({match})}});
+        go("tap:nextResultBtn");
+        EXPECT_EQ(visible(row("LeagueContents", 0), "resultBtn movieBtn dataBtn halfMark delayMark"), offers);
+    }
+}
+
+TEST_F(LeagueTest, fixturesHideTheirScoresUntilAsked)
+{
+    Value list = Value::list();
+    for (int i = 0; i < 6; ++i) {
+        const Value teams = Value::list({{{"goal", i}}, {{"goal", 9}}});
+        list.append({{"mid", 100 + i}, {"progress", i == 4 ? 40 : 50}, {"teams", teams}});
+    }
+    game.server.reply("DOZID.readGalaxyLeagueContents", {{"list", list}});
+    enter();
+    go("tap:myLeagueBtn tap:contentsBtn");
+    EXPECT_EQ(score(0), "-|-");
+    game.tapAt(*game.reachablePoint(row("LeagueContents", 0).part<>("movieBtn")));
+    EXPECT_EQ(watch().mid, 100);
+    EXPECT_EQ(score(0), "0|9");
+
+    go("tap:resultListBtn drag:LeagueContents.box=0,-300 drag:LeagueContents.box=0,-300");
+    EXPECT_EQ(score(4), "-|-");
+    EXPECT_EQ(score(5), "5|9") << "a row that was not made yet";
+    go("tap:nextResultBtn");
+    EXPECT_EQ(score(0), "-|-");
+}
+
+TEST_F(LeagueTest, recordsCutTheEvaluationAndCloseUpTheEleven)
+{
+    game.server.reply(
+        "DOZID.readGalaxyLeagueRankingPlayerGoal", {{"players", Value::list({{{"eval", 6.58}}, {{"eval", "7.00"}}})}});
+    game.server.reply("DOZID.readGalaxyLeagueRankingPlayerBest11",
+        {{"players", Value::list({{{"name", "MF"}, {"position", "9"}}, {{"name", "GK"}, {"position", "10"}}})}});
+    enter();
+    go("tap:myLeagueBtn tap:recordBtn");
+    EXPECT_EQ(texts(row("LeagueRecord", 0), "evalTxt"), "6.5");
+    EXPECT_EQ(texts(row("LeagueRecord", 1), "evalTxt"), "7");
+    go("tap:b11Btn");
+    const Clip& panel = game.part<>("LeagueRecordBest11");
+    EXPECT_EQ(texts(panel, "plist0.nameTxt plist1.nameTxt"), "GK|MF");
+    EXPECT_EQ(visible(panel, "plist1 plist2 plist10"), "plist1");
+}
+
+TEST_F(LeagueTest, anotherLeaguesBoardComesBackAloneAfterAVisit)
+{
+    enter();
+    go("tap:otherLeagueBtn tap:leagueC9Btn");
+    EXPECT_EQ(game.text("LeagueBoard.titleTxt"), "リーグC　グループ9");
+    EXPECT_EQ(visible(game.part<>("LeagueBoard"), "preLeagueBtn thisLeagueBtn"), "");
+    go("tap:600,270");
+    EXPECT_GT(info.ctid(), 0);
+    info.moveScene("game", SceneNavigator::Return);
+    EXPECT_TRUE(game.shows("LeagueBoard"));
+    EXPECT_FALSE(game.shows("GameOtherLeague"));
+    go("tap:LeagueBoard.returnBtn");
+    EXPECT_TRUE(game.reaches("leagueABtn"));
+}
+
+TEST(LeagueReplies, theTableAgreesWithTheCast)
+{
+    LocalServer server;
+    const Value table = server.perform("DOZID.readGalaxyLeagueRanking").payload["teams"];
+    const Value match = server.payload("DOZID.readGalaxyNow");
+    for (const Value& team : match["teams"]) {
+        const Value& row = table[int(team["rank"].integer()) - 1];
+        EXPECT_EQ(row["tid"], team["tid"]);
+        EXPECT_EQ(row["win_point"], team["win_point"]);
+    }
+}
+
+} // namespace

@@ -1,0 +1,164 @@
+#include "classes/common/match/MatchViewer.h"
+#include "debug/InstanceWatcher.h"
+#include "platform/Platform.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+#include "tests/harness/Game.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// Gives the halves of a test in place of the server's. A half that it has not been told of never arrives.
+class HalfFiles : public Http {
+public:
+    explicit HalfFiles(const Ref<Http>& rest) : _rest(rest) {}
+
+    Ref<HttpRequest> get(const QUrl& address, Done done) override
+    {
+        if (!address.path().endsWith(".zip"))
+            return _rest->get(address, done);
+        const Ref<HttpRequest> request = make<HttpRequest>();
+        if (const std::optional<HttpAnswer>& answer = address.path().endsWith("_1.zip") ? first : second)
+            after(0s, {request.get(), [=] { done(*answer); }});
+        return request;
+    }
+    Ref<HttpRequest> post(const QUrl& address, const QByteArray& type, const QByteArray& body, Done done) override
+    {
+        return _rest->post(address, type, body, done);
+    }
+
+    std::optional<HttpAnswer> first, second;
+
+private:
+    const Ref<Http> _rest;
+};
+
+HttpAnswer fileOf(const QByteArray& records)
+{
+    return {200, qCompress(records).mid(4)};
+}
+
+QByteArray plays(int first, int count)
+{
+    QByteArray records;
+    for (int frame = first; frame < first + count; ++frame)
+        records += ":5001," + QByteArray::number(frame);
+    return records;
+}
+
+} // namespace
+
+class ViewerTest : public testing::Test {
+protected:
+    ViewerTest() { game.logIn(); }
+
+    void open(const Match& match = Match::league(2300003, 807))
+    {
+        watchMatch(match, {game.root.get(), [this] { ++closings; }});
+        game.tap("AlertBox.button1");
+    }
+
+    void open(const std::optional<HttpAnswer>& first, const std::optional<HttpAnswer>& second)
+    {
+        const Ref<HalfFiles> files = make<HalfFiles>(game.line);
+        files->first = first;
+        files->second = second;
+        Platform::instance().http = files;
+        game.line->change("DOZID.readMoviePreInfo", [](Value& reply) { reply.remove("players"); });
+        open();
+    }
+
+    bool comes(const QString& part)
+    {
+        return game.waitFor([&] { return game.shows(part); }, 300s);
+    }
+
+    bool closes(Seconds within = 1s)
+    {
+        game.waitFor([this] { return closings > 0; }, within);
+        return std::exchange(closings, 0) == 1 && !game.shows("MovieMain") && !info.practiceFlag
+            && game.reaches("SoccerMenu.cityBtn");
+    }
+
+    Game game{Game::usedDevice()};
+    SocialInfo& info = SocialInfo::instance();
+    int closings = 0;
+};
+
+TEST_F(ViewerTest, closesWhenItCannotGetTheFirstHalf)
+{
+    const HttpAnswer good = fileOf("5000:5010");
+    for (const HttpAnswer& bad : {HttpAnswer{404}, HttpAnswer{200, "<html>"}, fileOf("5001,1:5010")}) {
+        open(bad, good);
+        EXPECT_TRUE(closes());
+    }
+    open({}, good);
+    EXPECT_FALSE(closes(50s));
+    EXPECT_TRUE(closes(15s));
+}
+
+TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsLost)
+{
+    open(fileOf("5001,1::5000" + plays(0, 30) + ":5000:5010,1"), HttpAnswer{404});
+    ASSERT_TRUE(comes("GameResultMC"));
+    EXPECT_FALSE(closes(6.5s));
+    EXPECT_TRUE(closes());
+}
+
+TEST_F(ViewerTest, showsACardAtTheNextBreakAndThenCatchesUp)
+{
+    const QByteArray cards = QByteArray(":5028:5002").repeated(3);
+    open(fileOf("5000:5010,1"),
+        fileOf("5000:5001,2700:5028:5027" + plays(2701, 60) + ":5002" + cards + plays(2761, 900)));
+    ASSERT_TRUE(comes("RefereeRedMov"));
+    EXPECT_EQ(game.text("time_txt"), "46分");
+    game.wait(26s);
+    EXPECT_EQ(game.text("time_txt"), "57分"); // 28 s since the kick-off, of which 3 may be lost
+}
+
+TEST_F(ViewerTest, keepsDoubleSpeedButNotTheTeamsPanelForTheNextMatch)
+{
+    const HttpAnswer half = fileOf("5000" + plays(0, 300) + ":5010,1");
+    open(half, half);
+    game.tap("speedMC");
+    game.tap("teamBtn");
+    ASSERT_TRUE(comes("GameEvalMC"));
+    EXPECT_TRUE(game.shows("TeamsInfoPanel"));
+    info.moveScene("ground");
+    game.settle();
+    EXPECT_TRUE(closes());
+
+    open(half, half);
+    ASSERT_TRUE(comes("commentator"));
+    EXPECT_FALSE(game.shows("TeamsInfoPanel") || game.shows("speed2"));
+    game.wait(4.5s);
+    EXPECT_EQ(game.text("time_txt"), "4分");
+}
+
+TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
+{
+    const QString tune = SocialSound::instance().soundNum();
+    const auto leaveAt = [this](const QString& part) {
+        open();
+        if (comes("PageGameController") && game.shows("speed2"))
+            game.tap("speedMC");
+        ASSERT_TRUE(comes(part)) << part.toStdString();
+        game.wait(0.3s);
+        game.tap("MovieMain.closeBtn");
+        EXPECT_TRUE(closes()) << part.toStdString();
+    };
+    InstanceWatcher& watcher = InstanceWatcher::instance();
+    const auto whatLives = [&] {
+        game.wait(8s); // a tween holds its object to its end
+        return watcher.getWatchString().toStdString();
+    };
+    watcher.startSampling();
+    leaveAt("GameEvalMC");
+    EXPECT_EQ(SocialSound::instance().soundNum(), tune);
+    const std::string afterFirst = whatLives();
+    for (const char* part : {"GameIntroController", "kickoffanim", "text_goal", "RefereeYellowMov", "GameResultMC"})
+        leaveAt(part);
+    EXPECT_EQ(whatLives(), afterFirst);
+    watcher.stopSampling();
+}

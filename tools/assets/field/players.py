@@ -1,0 +1,53 @@
+"""The module file with the footballer's moves, and the ten kits that colour it."""
+from art import NAVY, WHITE
+from figure import HAIR, PLAIN, body, head, kit
+from moves import FIELD, FRONT, KEEPER
+
+KITS = {
+    "black": kit("#34384a", "#ffd02e", "#34384a"),
+    "blue": kit("#2277f0", WHITE, WHITE),
+    "green": kit("#0c8a5a", WHITE, WHITE),
+    "purple": kit("#a844dc", WHITE, "#43288a"),
+    "red": kit("#ee3044", WHITE, WHITE),
+    "white": kit(WHITE, NAVY, NAVY),
+    "yellow": kit("#ffdc26", "#1e9443", "#2264d8"),
+    "gk_grey": kit("#9aa3b5", "#ff8a1f", "#4b5268"),
+    "gk_purple": kit("#d05ce0", "#34384a", "#34384a"),
+    "gk_yellow": kit("#ffc41f", "#34384a", "#34384a"),
+}
+SIZE = 1.15  # stage units for one of the figure
+SLIGHT = 9  # degrees that a head is not turned for: upright, it stays sharp
+VIEWS = ["Side", "Front", "Back", "Joy", "Pain"]
+
+
+def view_of(move):
+    return move.face or ("Back" if move.turn < -30 else "Front" if FRONT <= move.turn <= 90 else "Side")
+
+
+def heads(view):
+    frames = "".join(f'\n    <g game:on="{i + 1}"><g transform="scale({SIZE})">{head(view, hair)}</g></g>' for i, hair in enumerate(HAIR))
+    return f'<symbol id="FigureHead{view}" game:frames="{len(HAIR)}" game:stop="1">{frames}\n  </symbol>'
+
+
+def loop(name, move):
+    drawings, keys = [], []
+    for i, pose in enumerate(move.poses):
+        art, (x, y, rotation) = body(pose, move.turn, name in KEEPER)
+        first = i * move.frames_each + 1
+        drawings.append(f'\n    <g game:on="{first}-{first + move.frames_each - 1}">'
+                        f'<g transform="scale({SIZE})" fill="none" stroke-linecap="round" stroke-linejoin="round">{art}</g></g>')
+        keys.append(f"{first} x={round(x * SIZE)} y={round(y * SIZE)} rotation={round(rotation) if abs(rotation) > SLIGHT else 0} ease=stay")
+    mirror = ' transform="scale(-1 1)"' if move.turn > 90 else ""
+    return (f'<symbol id="Figure_{name}" game:frames="{len(move.poses) * move.frames_each}">{"".join(drawings)}\n'
+            f'    <use game:part="head" href="#FigureHead{view_of(move)}"{mirror} game:keys="{"; ".join(keys)}"/>\n  </symbol>')
+
+
+def swatches(name, colours):
+    """Each colour's name, written in that colour."""
+    lines = "".join(f'\n    <text game:part="{part}" game:fixed="true" fill="{colour}" y="{30 * (i + 1)}" game:box="100 30">{part}</text>'
+                    for i, (part, colour) in enumerate(colours._asdict().items()))
+    return f'<g id="Kit_{name}">{lines}\n  </g>'
+
+
+def symbols():
+    return [swatches("plain", PLAIN), *map(heads, VIEWS), *(loop(name, move) for name, move in (FIELD | KEEPER).items())]
