@@ -15,6 +15,7 @@ const SymbolClass<PracticeTop> symbol("PracticeTop");
 
 constexpr QPointF bannerPlace(273, 508);
 constexpr MenuLayout wayBack{.returnX = 119};
+constexpr MenuLayout wayBackFromBook{.returnX = 84};
 constexpr int refillPrice = 300;
 constexpr int currencyType = 1; // of SocialInfo::paymentType
 
@@ -153,7 +154,7 @@ void PracticeTop::onTapBookBtn()
 {
     PracticeCardPlayerList& book
         = _book.open<PracticeCardPlayerList>({.replaces = {_typesScreen.get(), _back, _secretary, _panels, _signboard},
-            .menu = wayBack,
+            .menu = wayBackFromBook,
             .onShow = {this, &PracticeTop::hideBanner},
             .onBack = {this, &PracticeTop::onBackFromBook}});
     book.init(_book.ready());

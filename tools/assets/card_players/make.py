@@ -43,7 +43,7 @@ def picture(number, country, position):
     skin = skins[number % len(skins)]
     colour = "black" if skin == 2 else list(HAIR)[number * 3 % len(HAIR)]
     keeps = position == KEEPER
-    look = Look(shirt, shorts, f"0{(1, 2, 3, 4, 9, 2, 6)[number % 7]}", colour,
+    look = Look(shirt, shorts, f"0{(1, 2, 3, 4, 9, 2, 5)[number % 7]}", colour,
                 f"0{number // 3 % 4 + 1}_0{(2, 1, 2, 4, 2)[number // 2 % 5]}", skin, CREAM if keeps else None)
     pose, place = KEEPER_POSE if keeps else FIELD_POSES[number % len(FIELD_POSES)]
     return at(WIDTH / 2, 146, footballer(look, pose), 0.98) + ball(*place, 18, 20 * number)

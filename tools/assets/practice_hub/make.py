@@ -38,7 +38,7 @@ def ground():
     far = (f'<g transform="translate(0 110) scale(4.057 1.9)">{hills(100, "#9fd6c0")}</g>'
            + "".join(at(x, 0, town(165, "#b4cdee", CREAM, 46), 2) for x in (10, 540)))
     trees = "".join(tree(x, FENCE + 2, 1.9 + x % 5 / 7, GREEN if x % 2 else "#6fcf4f") for x in range(56, 1100, 93))
-    lights = "".join(at(x, 0, floodlight(0, 80, 161), 2.2) for x in (44, 406, 730, 1092))
+    lights = "".join(at(x, 0, floodlight(0, 80, 161), 2.2) for x in (44, 1092))
     track = (flat(box(0, FENCE, 1136, 48), fade("#f08a5d", "#dd6a45"))
              + line("".join(f"M1 {FENCE + y}H1135" for y in (2, 14, 29, 47)), WHITE, 2, 0.8))
     lawn = (flat(box(0, FENCE + 48, 1136, 592 - FENCE), fade("#74d457", "#269c43")) + stripes(FENCE + 48, 8)
@@ -97,7 +97,7 @@ SYMBOLS = {
     "PracticeHubBolt": at(0, 0, BOLT, 0.42),
     "PracticeBookAlbum": album(),
     **{f"PracticePresentArt{i}": at(0, 0, sign, 0.82) for i, sign in enumerate(PRESENTS)},
-    "PracticeQuizBurst": shape(star(270, 16, 0.8), fade("#ffe98a", "#ffb23e")) + flat(oval(0, 0, 180), WHITE, 0.45),
+    "PracticeQuizBurst": shape(star(270, 16, 0.8), fade("#fff7c4", "#ffd86b")) + flat(oval(0, 0, 180), WHITE, 0.45),
     "PracticeQuizPattern": quiz_pattern(),
     "PracticeQuizStage": quiz_stage(),
     "PracticeQuizBulb": at(0, 0, BULB, 0.6, -14),
