@@ -1,5 +1,7 @@
 #include "classes/practice/PracticeTop.h"
 
+#include "classes/practice/sugoroku/PracticeResultScene.h"
+#include "classes/practice/sugoroku/PracticeSugoroku.h"
 #include "classes/practice/top/PracticeCardPlayerList.h"
 #include "classes/practice/top/PracticeQuiz.h"
 #include "classes/practice/top/PracticeSelectFriend.h"
@@ -148,6 +150,34 @@ void PracticeTop::onStartPractice()
     SocialInfo& info = SocialInfo::instance();
     if (info.stamina < onePractice)
         return info.alert("練習可能回数が足りません。", {});
+    SubScreen::Options options = inPlaceOfHub();
+    options.onShow = {this, &PracticeTop::onShowBoard};
+    _practice.open<PracticeSugoroku>(options).init(_practice.ready(), {this, &PracticeTop::onFinishPractice});
+}
+
+SubScreen::Options PracticeTop::inPlaceOfHub() const
+{
+    return {.replaces = {_back, _secretary, _panels, _signboard}, .menu = MenuLayout()};
+}
+
+void PracticeTop::onShowBoard()
+{
+    hideBanner();
+    _friends.close();
+    _coachMenus.close();
+    _types.close();
+}
+
+void PracticeTop::onFinishPractice(const Value& reply, const QStringList& kinds)
+{
+    _practice.show<PracticeResultScene>(inPlaceOfHub()).init(reply, kinds, {this, &PracticeTop::onBackFromResult});
+}
+
+void PracticeTop::onBackFromResult(const Value& reply)
+{
+    _practice.close();
+    SocialSound::instance().onPlaySound("practice");
+    build(reply);
 }
 
 void PracticeTop::onTapBookBtn()

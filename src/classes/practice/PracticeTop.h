@@ -27,6 +27,10 @@ private:
     void onMoveSelectFriend();
     void askForFriend();
     void onStartPractice();
+    SubScreen::Options inPlaceOfHub() const;
+    void onShowBoard();
+    void onFinishPractice(const Value& reply, const QStringList& kinds);
+    void onBackFromResult(const Value& reply);
 
     void onTapBookBtn();
     void onBackFromBook();
@@ -55,6 +59,7 @@ private:
     SubScreen _types{this};
     SubScreen _coachMenus{this};
     SubScreen _friends{this};
+    SubScreen _practice{this}; // the board, then its result
     SubScreen _book{this};
     SubScreen _quiz{this};
     Weak<Screen> _typesScreen;

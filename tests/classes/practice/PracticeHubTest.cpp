@@ -166,12 +166,7 @@ TEST_F(PracticeHub, TheBookHidesWhoIsNotOwnedAndMarksThePresentsReached)
 
 TEST_F(PracticeHub, TheQuizSendsTheNumberOfTheAnswerAndPaysOnce)
 {
-    const auto tickets = [&] {
-        game.server.perform("DOZID.readPracticeInfo");
-        return game.server.payload("DOZID.readGoodsPracticeTicketList")["player"]["money"].integer();
-    };
     game.logIn();
-    const qint64 before = tickets();
     game.server.setSituation("new-day");
     fixLots(3);
     const QScopeGuard chance([] { fixLots({}); });
@@ -180,12 +175,12 @@ TEST_F(PracticeHub, TheQuizSendsTheNumberOfTheAnswerAndPaysOnce)
         "1人の選手が1試合で3点を決めることを何という？\nA:オフサイド  B:クリーンシート  C:ハットトリック ");
     tap({"answerBtn3"});
     EXPECT_EQ(confirm(), "「C」でよろしいですか？");
-    EXPECT_EQ(quizSpeech(), "正解です！\n「練習チケット×1」がプレゼントされました。");
+    EXPECT_EQ(quizSpeech(), "正解です！\n「100QN$」がプレゼントされました。");
     tap({"okBtn"});
     EXPECT_TRUE(game.reaches("basicBtn"));
 
     game.server.perform("DOZID.writePracticePresent", {{"answer", 1}});
-    EXPECT_EQ(tickets(), before + 1);
+    EXPECT_EQ(money(), 3580);
     EXPECT_EQ(game.server.payload("DOZID.readPracticeInfo")["present_info"]["question"].text(), "");
 }
 

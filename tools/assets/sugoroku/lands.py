@@ -117,7 +117,7 @@ def module(symbols, main):
                   for name, content in symbols.items())
     art += f'\n<g id="Main" stroke-linejoin="round" stroke-linecap="round">{main}\n</g>\n'
     return ('<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 2000 1200">\n'
-            f"<defs>{paints(art)}</defs>{art}</svg>\n")
+            f"<defs>{gradients(art)}</defs>{art}</svg>\n")
 
 
 def back(name, land):

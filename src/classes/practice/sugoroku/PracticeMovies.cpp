@@ -11,7 +11,7 @@
 namespace {
 
 constexpr QSizeF cardSize{240, 320};
-constexpr QSizeF giftSize{200, 200};
+constexpr QSizeF giftSize{160, 160};
 constexpr double treasureSide = 48;
 constexpr int dieFaces = 6;
 
@@ -99,6 +99,7 @@ private:
         slot->addChild(_picture);
         _picture->setPosition(from.x(), from.y());
         const double side = std::max({_picture->width(), _picture->height(), treasureSide});
+        _picture->setScale(_box->scaleX());
         tween(_picture, 0.5s, {.x = 0, .y = 0, .scale = treasureSide / side});
     }
 

@@ -24,7 +24,7 @@ constexpr std::array commentAry{"私が相手だ。", "俺が相手だー", "さ
 constexpr std::array resultPanels{"PracticeJankenDraw", "PracticeJankenWin", "PracticeJankenLose"}; // by outcome
 
 constexpr QSizeF titleSize{312, 66};
-constexpr QSizeF opponentSize{280, 290};
+constexpr QSizeF opponentSize{200, 200};
 constexpr QSizeF coachIconSize{80, 80};
 constexpr QPointF panelMiddle{46, 56};
 constexpr double avatarScale = 0.8;

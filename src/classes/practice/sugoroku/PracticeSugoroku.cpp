@@ -252,7 +252,6 @@ void PracticeSugoroku::openEvent(const QString& name, SquareStop stop)
     _box->stopBackGround();
     showInEventLayer(event);
     stop.info = _reply;
-    stop.board = this;
     stop.onReturn = {this, &PracticeSugoroku::onReturnSugoroku};
     event->init(stop);
 }

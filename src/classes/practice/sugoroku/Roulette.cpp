@@ -24,6 +24,7 @@ constexpr Seconds valueShown = 0.5s;
 
 Roulette::Roulette()
 {
+    setTouchable(true, false); // a tap is pressed on one face and released on another
     atFrame(3, {this, &Roulette::rattle});
     atFrame(5, {this, &Roulette::rattle});
 }

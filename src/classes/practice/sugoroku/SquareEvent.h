@@ -12,9 +12,8 @@
 #include "social/Screen.h"
 
 struct SquareStop {
-    Value info;                 // the board's reply, with `card`, `gift` and `money`
-    Container* board = nullptr; // covers the stage; what is added to it lies over the panels and the treasure box
-    Handler<int> onReturn;      // takes the rolls that were won
+    Value info;            // the board's reply, with `card`, `gift` and `money`
+    Handler<int> onReturn; // takes the rolls that were won
 
     // Of a duel.
     QString kindBase; // "sta_pass"
