@@ -200,3 +200,23 @@ TEST_F(PracticeHub, AQuizEndsItsTextsAtTheFirstSeparatorAndCanBeClosedAfterARefu
     tap({"PracticeQuiz.closeBtn"});
     EXPECT_TRUE(game.reaches("basicBtn"));
 }
+
+TEST_F(PracticeHub, TheThirtiethCardPlayerBringsItsPresentOnce)
+{
+    game.logIn();
+    const QString zero = *SocialInfo::instance().encrypt("0");
+    const auto meet = [&](std::initializer_list<int> bids) {
+        Value met = Value::list();
+        for (const int bid : bids)
+            addToTally(met, bid);
+        game.server.perform("DOZID.readSugorokuInfo", {{"type", "basic"}});
+        game.server.perform("DOZID.writePracticeKai2",
+            {{"add_practices_level", Value::record()}, {"add_practices_point", Value::record()},
+                {"add_items", {{"qn", zero}, {"stadium_zeny", zero}, {"card_player", met}}},
+                {"use_items", Value::record()}, {"max_continuous_win", zero}, {"selected_menu", Value::list()}});
+        return money();
+    };
+    EXPECT_EQ(meet({1, 4, 7, 10, 12, 13, 16, 18, 19}), 3480); // the first is owned already
+    EXPECT_EQ(meet({21}), 3780);
+    EXPECT_EQ(meet({21, 24}), 3780);
+}
