@@ -200,7 +200,7 @@ TEST_F(BoardTest, CardsThatDoNotFitAreKept)
         card.set("count", 1);
         practice.userCard = Value::list({card});
         useFirstCard();
-        EXPECT_EQ(game.text("AlertBox.titleTxt"), "このカードは現在使えません。");
+        EXPECT_EQ(game.text("AlertBox.messageTxt"), "このカードは現在使えません。");
         steps("tap:button1 tap:PracticeUseCard.returnBtn");
         EXPECT_EQ(practice.useCard.size(), 0);
     }
@@ -221,11 +221,11 @@ TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)
     const qint64 money = moneyInWorld();
     steps("tap:startBtn");
     practice.plusMoney = 100;
-    game.server.fault(writeCommand);
+    game.line->fail(writeCommand, "fault");
     for (int roll = 0; roll < 5; ++roll)
         steps("tap:diceBtn wait:4");
     steps("wait:4 tap:button1");
-    game.server.recover();
+    game.line->recover();
     steps("tap:retryBtn");
     EXPECT_TRUE(game.shows("PracticeResultScene"));
 

@@ -5,7 +5,8 @@
 //     void PracticeDiceMovie::init(const SquareStop& stop) { _onReturn = stop.onReturn; … }
 //     void PracticeDiceMovie::onFadedOut() { _onReturn(_value); }
 //
-// An event counts what it gives into PracticeConfig. Only status points and rolls go through the board.
+// An event counts what it gives into PracticeConfig. Only status points and rolls go through the board. All but the
+// duel wait for a tap first: see TapEvent.h.
 #pragma once
 
 #include "base/Value.h"
