@@ -23,7 +23,7 @@ void showBoxes(bool visible)
 
 void MovieMain::init()
 {
-    _viewing = Viewing();
+    _viewing = Viewing{.prevSoundName = SocialSound::instance().soundNum()};
     _loadingMc->setVisible(true);
     showProgress(0);
     _closeBtn->onExecute({this, &MovieMain::term});
@@ -110,7 +110,6 @@ void MovieMain::onSecondHalf(const std::optional<MovieInfo>& records)
 void MovieMain::showGame()
 {
     _loadingMc->setVisible(false);
-    _viewing->prevSoundName = SocialSound::instance().soundNum();
     showBoxes(false);
     showHalf(true);
 }

@@ -44,7 +44,7 @@ private:
         Ref<MovieCommentInfo> comments;
         Ref<MovieLoader> loader;
         std::optional<MovieInfo> firstMov, secondMov; // until they are shown
-        QString prevSoundName;
+        QString prevSoundName;                        // the opener's tune
     };
 
     std::optional<Viewing> _viewing;
