@@ -10,14 +10,13 @@ constexpr int goalkeeper = 10;
 const QStringList partKeys{"hair", "skin", "face", "shirt", "pants", "socks", "spike"};
 const QStringList playerArgs = partKeys + QStringList{"name", "position", "is_man"};
 
-// The catalogue's first shirt, pants and socks stand for those of the club, which is chosen after them.
-Value chosenPart(const Request& request, const QString& key, const Value& teamMate)
+Value chosenPart(const Request& request, const QString& key)
 {
     const QString hairList = request.args["is_man"].truth() ? "hair_man" : "hair_woman";
     const QString list = "readEntryFashion/" + (key == "hair" ? hairList : key);
     Value part = request.read(list + "/bid={args/" + key + '}');
     part.set("path", request.read(list + "/path"));
-    return part["is_club_kit"].truth() ? teamMate[key] : part;
+    return part;
 }
 
 Value makePlayer(Request& request, const Value& club)
@@ -29,10 +28,9 @@ Value makePlayer(Request& request, const Value& club)
     if (position < 0 || position > goalkeeper)
         throw ServerFault(QString("%1 is no position").arg(position));
 
-    const Value& teamMate = club["stamem"][position == goalkeeper ? goalkeeper : 0];
     Value player = request.read("user/newcomer");
     for (const QString& key : partKeys)
-        player.set(key, chosenPart(request, key, teamMate));
+        player.set(key, chosenPart(request, key));
     player.set("iid", request.newId());
     player.set("name", name);
     player.set("position", position);

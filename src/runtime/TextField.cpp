@@ -1,6 +1,7 @@
 #include "runtime/TextField.h"
 
 #include "runtime/Canvas.h"
+#include "runtime/LineBreak.h"
 #include "runtime/Runtime.h"
 
 #include <QFont>
@@ -24,6 +25,17 @@ QFont fontOf(const TextStyle& style)
     font.setWeight(QFont::Weight(style.weight));
     font.setHintingPreference(QFont::PreferNoHinting); // lines break alike at every scale
     return font;
+}
+
+// A centred paragraph shares its last two lines well; any other fills each line.
+double widthOfLine(const QTextLayout& layout, int start, const TextStyle& style, double boxWidth)
+{
+    if (!style.wrapped)
+        return endless;
+    if (style.align != TextStyle::Align::Center)
+        return boxWidth;
+    const QString restOfParagraph = layout.text().mid(start).section(QChar::LineSeparator, 0, 0);
+    return firstLineWidth(restOfParagraph, QFontMetricsF(layout.font()), boxWidth);
 }
 
 } // namespace
@@ -162,7 +174,7 @@ QTextLayout& TextField::layout() const
     double height = 0;
     _layout->beginLayout();
     for (QTextLine line = _layout->createLine(); line.isValid(); line = _layout->createLine()) {
-        line.setLineWidth(_style.wrapped ? _box.width() : endless);
+        line.setLineWidth(widthOfLine(*_layout, line.textStart(), _style, _box.width()));
         line.setPosition({0, height});
         height += line.height();
     }

@@ -45,6 +45,24 @@ protected:
     const Ref<Object> screen = make<Screen>();
 };
 
+TEST_F(TextFieldTest, aCentredTextBreaksAfterAPhraseOrEvenly)
+{
+    const QString texts[] = {
+        "しばらく操作が行われなかったため、\nグラウンドに戻ります。",
+        "失敗しました。\n通信環境の良いところでもう一度お試しください。",
+        "あ、このチームにはもう新しい\n選手を登録することができません。",
+        "あいうえおかきくけこさしすせ\nそたちつてとなにぬねのはひふ",
+    };
+    const TextStyle style{.align = TextStyle::Align::Center, .wrapped = true};
+    for (const QString& text : texts) {
+        const Ref<TextField> byHand = field(style, 640);
+        const Ref<TextField> byItself = field(style, 640);
+        byHand->setText("はじめに\n" + text + "\nおわりに");
+        byItself->setText("はじめに\n" + QString(text).remove('\n') + "\nおわりに");
+        EXPECT_TRUE(byItself->snapshot({640, 200}) == byHand->snapshot({640, 200})) << qPrintable(text);
+    }
+}
+
 TEST_F(TextFieldTest, wrapsAndGrowsAtOnce)
 {
     const Ref<TextField> text = field({.wrapped = true});

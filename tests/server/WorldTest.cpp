@@ -42,7 +42,7 @@ protected:
         return login;
     }
 
-    // A woman in goal, in the club's shirt and in pants of her own choice.
+    // A woman in goal, in a white shirt and red pants.
     static Value player(const QString& name, const Value& more = {})
     {
         Value args{{"hair", 172}, {"skin", 202}, {"face", 306}, {"shirt", 450}, {"pants", 551}, {"socks", 650},
@@ -70,7 +70,7 @@ TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
     EXPECT_EQ(own["name"].text(), "{now} 澪");
     EXPECT_EQ(own["position"], Value(10));
     EXPECT_EQ(own["hair"]["path"].text() + own["hair"]["filename_back"].text(), "/avatar/hair/_07_blond");
-    EXPECT_EQ(own["shirt"]["filename"].text(), "gk_grey");
+    EXPECT_EQ(own["shirt"]["filename"].text(), "white");
     EXPECT_EQ(own["pants"]["filename"].text(), "red");
     EXPECT_EQ(ground["team"]["tid"], Value(minato));
     EXPECT_EQ(ground["emblem"]["filename"].text(), "/emblem/minato.png");

@@ -35,7 +35,7 @@ void SubPlayerCreate::explainMaker()
 
 void SubPlayerCreate::showPicker()
 {
-    _step.show<InputUserData>().init(SubPlayerInfo::instance(), {this, &SubPlayerCreate::write});
+    _step.show<InputUserData>().init(SubPlayerInfo::instance(), {this, &SubPlayerCreate::write}, "作成する");
     addChild(_front);
     _secretary->onSpeak(InputUserData::advice);
 }

@@ -35,6 +35,7 @@ TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
     EXPECT_EQ(player["position"].integer(), 4);
     EXPECT_EQ(player["is_man"].integer(), 0);
     EXPECT_EQ(player["face"]["bid"].integer(), 305);
+    EXPECT_EQ(player["shirt"]["filename"].text(), "white"); // as at the press conference
 }
 
 TEST_F(StartTest, EarlyAndRepeatedTapsDoNothing)

@@ -38,6 +38,17 @@ TEST_F(SubPlayerTest, ACreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "チケットが足りません。");
 }
 
+TEST_F(SubPlayerTest, ADoubleTapOnTheMakersNextButtonSpendsNoTicket)
+{
+    take("road:subPlayer/maker type:unameTxt=x");
+    const QPointF next = game.pointOn("nextBtn");
+    game.tapAt(next);
+    game.tapAt(next);
+    game.wait(2s);
+    EXPECT_TRUE(game.shows("InputUserData"));
+    EXPECT_TRUE(game.server.callsOf("DOZID.writeCreateSubPlayer").empty());
+}
+
 TEST_F(SubPlayerTest, ThePlayerOnShowBecomesTheMainOne)
 {
     take("set:readMySubPlayers.players.1.position=0 road:subPlayer/players");

@@ -14,10 +14,11 @@ constexpr int plainFrame = 1;
 constexpr int chosenFrame = 2;
 constexpr double arrivingScale = 5; // of the marker
 constexpr Seconds arrivalTime = 0.3s;
+constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker's was just tapped
 
 } // namespace
 
-void InputUserData::init(NewPlayer& player, Handler<> onNext)
+void InputUserData::init(NewPlayer& player, Handler<> onNext, const QString& nextCaption)
 {
     _player = &player;
     _avatarBox->show(player.look);
@@ -25,7 +26,8 @@ void InputUserData::init(NewPlayer& player, Handler<> onNext)
     _circle->setTouchable(false);
     for (int position = firstPosition; position <= goalkeeperPosition; ++position)
         buttonOf(position).onExecute({this, [=, this] { onTapPosBtn(position); }});
-    _nextBtn->onExecute(std::move(onNext));
+    _nextTxt->setText(nextCaption);
+    after(doubleTapTime, {this, [=, this] { _nextBtn->onExecute(onNext); }});
     choose(firstPosition);
 }
 

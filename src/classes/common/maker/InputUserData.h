@@ -14,7 +14,8 @@ class InputUserData : public Screen {
 public:
     static constexpr const char* advice = "次にあなたのなりたいポジションを選択してね！"; // of the secretary
 
-    void init(NewPlayer& player, Handler<> onNext); // the player must outlive the screen
+    // The player must outlive the screen.
+    void init(NewPlayer& player, Handler<> onNext, const QString& nextCaption = "つぎへ");
     void remove() override;
 
 private:
@@ -27,6 +28,7 @@ private:
     Part<> _posBox{this, "posBox"};
     Part<> _circle{this, "circle"};
     Part<ButtonMotion> _nextBtn{this, "nextBtn"};
+    Part<TextField> _nextTxt{this, "nextBtn.txt"};
 
     NewPlayer* _player = nullptr;
 };

@@ -94,6 +94,7 @@ void SelectAvatar::setGender(int gender)
 
 void SelectAvatar::onTapGenderBtn(int gender)
 {
+    closeList(); // one that has opened since the tap may hold the other gender's hair
     setGender(gender);
     _avatarBox->showOff(_player->look);
 }
@@ -130,8 +131,12 @@ void SelectAvatar::onPick(const QString& key, int entry)
 
 void SelectAvatar::onTapStage()
 {
-    if (!std::exchange(_closeFlag, true))
-        return;
+    if (std::exchange(_closeFlag, true))
+        closeList();
+}
+
+void SelectAvatar::closeList()
+{
     _frame->close();
     selectCategory({});
 }

@@ -42,6 +42,7 @@ private:
     void openList(const QString& key);
     void onPick(const QString& key, int entry);
     void onTapStage();
+    void closeList();
     void selectCategory(const QString& key); // none for ""
     void onTapNextBtn();
 

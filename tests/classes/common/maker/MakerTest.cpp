@@ -59,6 +59,13 @@ TEST_F(MakerTest, AGenderBeginsTheLookAnewWithItsOwnHair)
     tapAndRest("hairBtn");
     game.tap("fashion1Btn");
     EXPECT_EQ(chosen("hair"), 170);
+
+    for (const QPointF point : {game.pointOn("hairBtn"), game.pointOn("maleBtn")}) { // before either has acted
+        game.runtime.pointer.press(point);
+        game.runtime.pointer.release(point);
+    }
+    game.wait(1s);
+    EXPECT_FALSE(game.shows("SelectAvatarFrame"));
 }
 
 TEST_F(MakerTest, NothingIsPickedInAPauseInATurnOrByADrag)
