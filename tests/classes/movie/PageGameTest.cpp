@@ -127,7 +127,7 @@ TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
 TEST_F(FieldView, NothingCoversTheNearTouchline)
 {
     const QPointF touchline(750, 889);
-    const double firstCover = game.part("playerInfo").y(); // the commentator's line is lower
+    const double firstCover = page->part("playerInfo").y(); // the commentator's line is lower
     play.camera = {0, -2000};
     page->updatePlay(play);
     EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
