@@ -508,7 +508,7 @@ class Match:
     def throw_in(self, team, place):
         taker = nearest(team.field, place)
         self.restart(taker, place, place + 4j * unit(place.imag), Record.THROWIN)
-        self.pitch.height, self.pitch.is_live = 30, True
+        self.pitch.height, self.pitch.is_live = 42, True  # over the head
         taker.stand(State.RUNTHROWIN, TELOP + 6)
         self.pitch.wait(TELOP + 6)
         return partial(self.pass_on, taker, State.THROWIN, 0.2, 150)
