@@ -62,6 +62,7 @@ void MovieMain::onSuccessRead(const Value& reply)
     _viewing->movieAddr = reply["movie_info"];
     _viewing->playersAvatar = make<MovieTeamPlayerAvatarInfo>(reply["players"]);
     _viewing->comments = make<MovieCommentInfo>(reply);
+    _viewing->fieldArt = std::make_shared<FieldArt>();
     on(Event::Frame, {this, &MovieMain::buildAvatars});
 }
 
@@ -127,6 +128,7 @@ void MovieMain::showHalf(bool isFirst)
         .speed = _animSpeed,
         .avatars = _viewing->playersAvatar,
         .comments = _viewing->comments,
+        .fieldArt = _viewing->fieldArt,
         .onSpeed = {this, [this](int speed) { _animSpeed = speed; }},
         .onTeams = {this, &MovieMain::showTeams},
         .onEnd = isFirst ? OnEnd(this, &MovieMain::showSecond) : OnEnd(this, &MovieMain::showEvaluation),
@@ -152,6 +154,7 @@ void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
 void MovieMain::showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info)
 {
     const Ref<GameEvalController> evaluation = create<GameEvalController>();
+    _viewing->fieldArt.reset();
     evaluation->init(result, info, {this, &MovieMain::term});
     replacePage(evaluation);
 }
