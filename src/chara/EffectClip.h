@@ -1,15 +1,13 @@
-// An effect that plays once and takes itself off the display.
+// An effect that plays once and takes itself off the display: game:class="EffectClip".
 #pragma once
 
 #include "runtime/Clip.h"
 
 class EffectClip : public Clip {
 public:
-    EffectClip() { atFrame(lastFrame, {this, &EffectClip::onLastFrame}); }
+    EffectClip() { atFrame(frameCount(), {this, &EffectClip::onLastFrame}); }
 
 private:
-    static constexpr int lastFrame = 7;
-
     void onLastFrame()
     {
         stop();

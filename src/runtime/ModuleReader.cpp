@@ -139,37 +139,61 @@ bool readEase(const QString& name, std::optional<Ease>& ease)
     return true;
 }
 
+pugi::xml_document parsedFile(const QString& path, const QString& name)
+{
+    pugi::xml_document document;
+    const pugi::xml_parse_result result = document.load_file(path.toStdString().c_str());
+    if (!result)
+        throw ModuleError(
+            name.toStdString() + ": " + result.description() + " at byte " + std::to_string(result.offset));
+    return document;
+}
+
 } // namespace
 
 ModuleReader::Symbols ModuleReader::read(const QDir& folder)
 {
     if (!folder.exists())
         throw ModuleError((folder.dirName() + QLatin1String(": there is no such module")).toStdString());
-    const auto forget = qScopeGuard([this] {
-        _files.clear();
-        _sources.clear();
-        _read.clear();
-    });
+    const auto forget = qScopeGuard([this] { forgetModule(); });
     for (const QString& name : folder.entryList({"*.css"}, QDir::Files, QDir::Name)) {
         QFile file(folder.filePath(name));
         if (file.open(QIODevice::ReadOnly))
             _styles.add(file.readAll());
     }
-    for (const QString& name : folder.entryList({"*.svg"}, QDir::Files, QDir::Name))
-        openFile(folder.filePath(name), folder.dirName() + QLatin1Char('/') + name);
+    for (const QString& name : folder.entryList({"*.svg"}, QDir::Files, QDir::Name)) {
+        const QString shownName = folder.dirName() + QLatin1Char('/') + name;
+        addFile(shownName, parsedFile(folder.filePath(name), shownName));
+    }
+    return readSources();
+}
+
+ModuleReader::Symbols ModuleReader::read(const QString& name, pugi::xml_document document)
+{
+    const auto forget = qScopeGuard([this] { forgetModule(); });
+    addFile(name, std::move(document));
+    return readSources();
+}
+
+ModuleReader::Symbols ModuleReader::readSources()
+{
     for (const auto& [name, source] : _sources)
         find(name, source.node);
     return _read;
 }
 
-void ModuleReader::openFile(const QString& path, const QString& name)
+void ModuleReader::forgetModule()
+{
+    _files.clear();
+    _sources.clear();
+    _read.clear();
+}
+
+void ModuleReader::addFile(const QString& name, pugi::xml_document document)
 {
     const std::unique_ptr<File>& file = _files.emplace_back(std::make_unique<File>());
     file->name = name;
-    const pugi::xml_parse_result result = file->document.load_file(path.toStdString().c_str());
-    if (!result)
-        throw ModuleError(
-            name.toStdString() + ": " + result.description() + " at byte " + std::to_string(result.offset));
+    file->document = std::move(document);
 
     const pugi::xml_node root = file->document.document_element();
     for (const pugi::xml_node& definitions : root.children("defs")) {

@@ -21,6 +21,7 @@ public:
     // The symbols of a module that nobody has defined before. Gradients that its files share and its style classes are
     // remembered for the modules that come after it.
     Symbols read(const QDir& folder);
+    Symbols read(const QString& name, pugi::xml_document document); // a module of one file
 
 private:
     struct File {
@@ -39,7 +40,9 @@ private:
         QByteArray art; // neighbouring elements that nothing separates yet
     };
 
-    void openFile(const QString& path, const QString& name);
+    void addFile(const QString& name, pugi::xml_document document);
+    Symbols readSources();
+    void forgetModule();
     std::shared_ptr<const Symbol> find(const QString& name, const pugi::xml_node& asker);
     std::shared_ptr<const Symbol> readSymbol(const pugi::xml_node& node);
     void readContent(const pugi::xml_node& node, Draft& draft);

@@ -80,6 +80,11 @@ void SocialInfo::goHome()
         moveScene("ground");
 }
 
+void SocialInfo::storePracticeCount()
+{
+    userTable->set({{"pretime", currentTime}, {"stamina", stamina}}, {}, {});
+}
+
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
     if (account.isEmpty()) // a reply that lacks it must not cost the user the old one

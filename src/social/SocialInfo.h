@@ -38,7 +38,8 @@ public:
     bool practiceFlag = false;     // the user must not be called back to the ground now
     bool createSubAccount = false; // the user wants another account on this device
     bool alreadyLoadScene = false;
-    int paymentType = 0; // 2: the purchase scene sells practice tickets
+    enum PaymentType { Currency = 1, Tickets = 2 };
+    PaymentType paymentType = Currency; // what the shop sells
 
     // What screens leave for others to call.
     Handler<> writeLogin;
@@ -56,6 +57,8 @@ public:
 
     // Another account for this device. If it can't be stored, the old one stays in force and the user is told.
     void changeAccount(const QString& account, const Handler<>& onSuccess);
+
+    void storePracticeCount(); // with the time, from which it goes on growing while the game is closed
 
     const QString& baseUrl() const;
     const QString& filepath() const; // of the data files, below baseUrl

@@ -129,10 +129,14 @@ QStringList faultsOfTexts(Game& game)
         else if (isCrossedByEdge(*field) && field->name() != "name_mc") // a match's camera cuts through its players
             crossed.emplace_back(field, lettersOnStage(*field));
     }
-    game.wait(0.1s); // a text that runs through its window is read whole
-    for (const auto& [field, place] : crossed) {
-        if (field->onDisplay() && lettersOnStage(*field) == place)
-            faults.append(describe(*field, "is cut off by the edge of its window or of the stage"));
+    // A text that runs through its window is read whole. Every frame counts: a reel is soon back where it was.
+    const auto hasMoved
+        = [](const auto& text) { return !text.first->onDisplay() || lettersOnStage(*text.first) != text.second; };
+    for (int frame = 0; frame < 3; ++frame) {
+        game.wait(Seconds(1) / framesPerSecond);
+        std::erase_if(crossed, hasMoved);
     }
+    for (const auto& [field, place] : crossed)
+        faults.append(describe(*field, "is cut off by the edge of its window or of the stage"));
     return faults;
 }

@@ -68,8 +68,7 @@ void FrameClock::returnToGround()
 
 void FrameClock::onDeActive()
 {
-    const SocialInfo& info = SocialInfo::instance();
-    info.userTable->set({{"pretime", info.currentTime}, {"stamina", info.stamina}}, {}, {});
+    SocialInfo::instance().storePracticeCount();
 }
 
 void FrameClock::onActive()

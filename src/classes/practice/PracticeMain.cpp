@@ -1,0 +1,28 @@
+#include "classes/practice/PracticeMain.h"
+
+#include "classes/practice/PracticeTop.h"
+#include "info/PracticeConfig.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<PracticeMain> symbol("PracticeMain");
+
+constexpr double groundBtnX = 119;
+
+} // namespace
+
+void PracticeMain::init()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.ads().setKeyAdLow();
+    info.menu->layOut({.groundX = groundBtnX});
+    _hub.show<PracticeTop>().init();
+}
+
+void PracticeMain::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().practiceFlag = false; // also in the middle of a board
+    PracticeConfig::end();
+}

@@ -1,0 +1,14 @@
+// The practice scene: the hub, and the life of what its screens share.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "social/SceneModule.h"
+
+class PracticeMain : public SceneModule {
+public:
+    void init() override;
+    void remove() override;
+
+private:
+    SubScreen _hub{this};
+};

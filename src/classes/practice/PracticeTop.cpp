@@ -1,0 +1,268 @@
+#include "classes/practice/PracticeTop.h"
+
+#include "classes/common/library/Amount.h"
+#include "classes/common/practice/PracticeKinds.h"
+#include "classes/practice/sugoroku/PracticeResultScene.h"
+#include "classes/practice/sugoroku/PracticeSugoroku.h"
+#include "classes/practice/top/PracticeCardPlayerList.h"
+#include "classes/practice/top/PracticeQuiz.h"
+#include "classes/practice/top/PracticeSelectFriend.h"
+#include "classes/practice/top/PracticeSelectType.h"
+#include "classes/practice/top/PracticeStrengthen.h"
+#include "info/PracticeConfig.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<PracticeTop> symbol("PracticeTop");
+
+constexpr QPointF bannerPlace(273, 508);
+constexpr MenuLayout wayBack{.returnX = 119};
+constexpr MenuLayout wayBackFromBook{.returnX = 84};
+constexpr int refillPrice = 300;
+
+void keepForScreens(const Value& reply)
+{
+    PracticeConfig& practice = PracticeConfig::instance();
+    practice.statusPoint = Value::record();
+    for (const auto& [key, points] : reply["practice_point"].entries())
+        practice.statusPoint.set(key, points.integer());
+    practice.position = int(reply["player"]["position"].integer());
+    practice.status = practice.preStatus = addItemStatus(reply, practice.position);
+    practice.money = reply["user"]["money"].integer();
+    practice.stadiumZeny = reply["user"]["stadium_zeny"].integer();
+    practice.menuLevel = reply["menu_level"];
+}
+
+} // namespace
+
+void PracticeTop::init()
+{
+    _panels->setVisible(false);
+    _paymentBtn->onExecute({this, &PracticeTop::onTapPaymentBtn});
+    _plusCountBtn->onExecute({this, &PracticeTop::onTapPlusCountBtn});
+    SocialSound::instance().onPlaySound("practice");
+
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &PracticeTop::onSuccessRead}, {}, "DOZID.readPracticeInfo", {{"session_id", info.seid}},
+        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+}
+
+void PracticeTop::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void PracticeTop::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _panels->setVisible(true);
+    on(Event::Frame, {this, &PracticeTop::showCount});
+    build(reply);
+}
+
+void PracticeTop::build(const Value& reply)
+{
+    _reply = reply;
+    keepForScreens(reply);
+    const PracticeConfig& practice = PracticeConfig::instance();
+    _statusMc->show(onConvertStatus(practice.position, practice.status));
+    showMoney();
+    showCount();
+    showBanner();
+
+    PracticeSelectType& types = _types.show<PracticeSelectType>();
+    _typesScreen = &types;
+    types.init({this, &PracticeTop::onMoveStrengthen}, {this, &PracticeTop::onTapBookBtn}, reply);
+    askForType();
+    if (!reply["present_info"]["question"].text().isEmpty())
+        showQuiz();
+}
+
+void PracticeTop::showMoney()
+{
+    showAmount(_moneyTxt, PracticeConfig::instance().money, "QN$", Qt::white);
+}
+
+void PracticeTop::showCount()
+{
+    const qint64 stamina = SocialInfo::instance().stamina;
+    const qint64 seconds = (fullPracticeCount - stamina) / 1000;
+    const qint64 count = stamina / onePractice;
+    if (std::exchange(_countShown, {count, seconds}) == std::pair(count, seconds))
+        return;
+    _countTxt->setText(QString::number(count));
+    _restTxt->setText(QString::asprintf("%02lld:%02lld", seconds / 60, seconds % 60));
+}
+
+void PracticeTop::showBanner()
+{
+    _lifted.lift(_signboard);
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+}
+
+void PracticeTop::hideBanner()
+{
+    _lifted.close();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void PracticeTop::askForType()
+{
+    _secretary->onSpeak("どの練習メニューをするか選択してね。");
+}
+
+void PracticeTop::onMoveStrengthen(const QStringList& kinds)
+{
+    _kinds = kinds;
+    showCoachMenus();
+}
+
+void PracticeTop::showCoachMenus()
+{
+    PracticeStrengthen& menus = _coachMenus.show<PracticeStrengthen>(
+        {.replaces = {_typesScreen.get()}, .menu = wayBack, .onBack = {this, &PracticeTop::askForType}});
+    _coachMenusScreen = &menus;
+    menus.init({this, &PracticeTop::onMoveSelectFriend}, _kinds, _reply["menu_level"], _reply["menu_qn"]);
+    _secretary->onSpeak("コーチの特別練習を行いたい場合は、選択してね。選択しない場合は、通常練習のみとなります。");
+}
+
+// The menus are paid with the result of the board, which must not be refused for want of money.
+bool PracticeTop::checkMoneyForMenus()
+{
+    const PracticeConfig& practice = PracticeConfig::instance();
+    qint64 total = 0;
+    for (const Value& kind : practice.statusUp)
+        total += _reply["menu_qn"][kindName(kind.text())].integer();
+    if (total > practice.money)
+        SocialInfo::instance().alert("QN$が足りません。", {});
+    return total <= practice.money;
+}
+
+void PracticeTop::onMoveSelectFriend()
+{
+    if (!checkMoneyForMenus())
+        return;
+    PracticeSelectFriend& friends = _friends.open<PracticeSelectFriend>({.replaces = {_coachMenusScreen.get()},
+        .menu = wayBack,
+        .onShow = {this, &PracticeTop::askForFriend},
+        .onBack = {this, &PracticeTop::showCoachMenus}});
+    friends.init(_friends.ready(), {this, &PracticeTop::onStartPractice});
+}
+
+void PracticeTop::askForFriend()
+{
+    _secretary->onSpeak("一緒に練習する友達を選んでね。");
+}
+
+void PracticeTop::onStartPractice()
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (info.stamina < onePractice)
+        return info.alert("練習可能回数が足りません。", {});
+    if (!checkMoneyForMenus()) // again: a refill may have been paid meanwhile
+        return;
+    SubScreen::Options options = inPlaceOfHub();
+    options.onShow = {this, &PracticeTop::onShowBoard};
+    _practice.open<PracticeSugoroku>(options).init(_practice.ready(), {this, &PracticeTop::onFinishPractice});
+}
+
+SubScreen::Options PracticeTop::inPlaceOfHub() const
+{
+    return {.replaces = {_back, _secretary, _panels, _signboard}, .menu = MenuLayout()};
+}
+
+void PracticeTop::onShowBoard()
+{
+    hideBanner();
+    _friends.close();
+    _coachMenus.close();
+    _types.close();
+}
+
+void PracticeTop::onFinishPractice(const Value& reply, const QStringList& kinds)
+{
+    _practice.show<PracticeResultScene>(inPlaceOfHub()).init(reply, kinds, {this, &PracticeTop::onBackFromResult});
+}
+
+void PracticeTop::onBackFromResult(const Value& reply)
+{
+    _practice.close();
+    SocialSound::instance().onPlaySound("practice");
+    build(reply);
+}
+
+void PracticeTop::onTapBookBtn()
+{
+    PracticeCardPlayerList& book
+        = _book.open<PracticeCardPlayerList>({.replaces = {_typesScreen.get(), _back, _secretary, _panels, _signboard},
+            .menu = wayBackFromBook,
+            .onShow = {this, &PracticeTop::hideBanner},
+            .onBack = {this, &PracticeTop::onBackFromBook}});
+    book.init(_book.ready());
+}
+
+void PracticeTop::onBackFromBook()
+{
+    showBanner();
+    askForType();
+}
+
+void PracticeTop::showQuiz()
+{
+    hideBanner();
+    _quiz.show<PracticeQuiz>({.place = SubScreen::Stage, .onBack = {this, &PracticeTop::showBanner}})
+        .init(_reply["present_info"], _quiz.back());
+}
+
+void PracticeTop::onTapPaymentBtn()
+{
+    hideBanner();
+    SocialInfo& info = SocialInfo::instance();
+    info.paymentType = SocialInfo::Currency;
+    info.onRemvoeMovie = {this, &PracticeTop::onBackFromPayment};
+    info.onSuccessPayment = {this, &PracticeTop::onSuccessPayment};
+    info.addSceneOnStage("payment");
+}
+
+void PracticeTop::onSuccessPayment(qint64 money)
+{
+    PracticeConfig::instance().money = money;
+    showMoney();
+}
+
+void PracticeTop::onBackFromPayment()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.onRemvoeMovie = {};
+    info.onSuccessPayment = {};
+    showBanner();
+}
+
+void PracticeTop::onTapPlusCountBtn()
+{
+    SocialInfo::instance().alert(
+        "300QN$使用して、練習可能回数を10回に回復しますか？", {}, "はい", {this, &PracticeTop::payRefill}, "いいえ");
+}
+
+void PracticeTop::payRefill()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &PracticeTop::onSuccessRefill}, {}, "DOZID.writePay",
+        {{"session_id", info.seid}, {"money", refillPrice}});
+}
+
+void PracticeTop::onSuccessRefill()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.stamina = fullPracticeCount;
+    info.storePracticeCount();
+    PracticeConfig::instance().money -= refillPrice;
+    showMoney();
+    info.alert("練習可能回数が10回に回復しました。", {});
+}

@@ -1,0 +1,72 @@
+// The hub of the practice. It shows the player's indices, the balance and the practice count, and leads through one
+// practice after another: type, coach menus, friend, board, result.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/LiftedParts.h"
+#include "classes/common/host/SubScreen.h"
+#include "social/StatusPanel.h"
+
+class PracticeTop : public Screen {
+public:
+    void init();
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void build(const Value& reply); // on entry, and anew after every board
+    void showMoney();
+    void showCount();
+    void showBanner();
+    void hideBanner();
+
+    void askForType();
+    void onMoveStrengthen(const QStringList& kinds);
+    void showCoachMenus();
+    bool checkMoneyForMenus(); // tells the user if it is not enough
+    void onMoveSelectFriend();
+    void askForFriend();
+    void onStartPractice();
+    SubScreen::Options inPlaceOfHub() const;
+    void onShowBoard();
+    void onFinishPractice(const Value& reply, const QStringList& kinds);
+    void onBackFromResult(const Value& reply);
+
+    void onTapBookBtn();
+    void onBackFromBook();
+    void showQuiz();
+
+    void onTapPaymentBtn();
+    void onSuccessPayment(qint64 money);
+    void onBackFromPayment();
+
+    void onTapPlusCountBtn();
+    void payRefill();
+    void onSuccessRefill();
+
+    Part<> _back{this, "back"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    Part<> _panels{this, "panels"};
+    Part<StatusPanel> _statusMc{this, "panels.statusMc"};
+    Part<TextField> _moneyTxt{this, "panels.moneyTxt"};
+    Part<TextField> _countTxt{this, "panels.countTxt"};
+    Part<TextField> _restTxt{this, "panels.restTxt"};
+    Part<ButtonMotion> _paymentBtn{this, "panels.paymentBtn"};
+    Part<ButtonMotion> _plusCountBtn{this, "panels.plusCountBtn"};
+    Part<> _signboard{this, "signboard"};
+
+    LiftedParts _lifted{this};
+    SubScreen _types{this};
+    SubScreen _coachMenus{this};
+    SubScreen _friends{this};
+    SubScreen _practice{this}; // the board, then its result
+    SubScreen _book{this};
+    SubScreen _quiz{this};
+    Weak<Screen> _typesScreen;
+    Weak<Screen> _coachMenusScreen;
+
+    Value _reply;
+    QStringList _kinds;                            // of the chosen type
+    std::pair<qint64, qint64> _countShown{-1, -1}; // with the seconds until it is full
+};

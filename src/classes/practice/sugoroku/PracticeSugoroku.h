@@ -1,0 +1,87 @@
+// The board on which one practice is played: five rolls of the die, an event on every square reached, and at the end
+// one write of all that was gained.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/practice/sugoroku/BoardField.h"
+#include "classes/practice/sugoroku/PracticeStatus.h"
+#include "classes/practice/sugoroku/Roulette.h"
+#include "classes/practice/sugoroku/SquareEvent.h"
+
+class PracticeSugoroku : public Screen {
+public:
+    // Takes the reply of the result write, and the kinds that were practised.
+    using OnFinish = Handler<const Value&, const QStringList&>;
+
+    void init(Handler<> onReady, OnFinish onFinishPractice);
+    void remove() override;
+
+private:
+    enum class State { Loading, Waiting, Moving, Event, Cards, Ended };
+
+    void onSuccessRead(const Value& reply);
+    void config(const BoardSquares& squares);
+    void beginPractice();
+    void onCompleteLoad();
+    PracticeStatus& panelFor(const QString& kind);
+    void setRest(int rest);
+    void playEffect(const char* name, QPointF place);
+
+    void onPressField();
+    void onTap();
+    void onTapDiceBtn();
+    void roll(std::optional<int> value);
+    void onCompleteShakeDice(int value);
+    void onPassStart();
+    void onCompleteMove();
+
+    void onStopGrid();
+    void onStopGridStart();
+    void onStopGridStatus(const QString& kindBase, bool coach);
+    void openEvent(const QString& name, SquareStop stop = {});
+    void onExecuteStatusUp(const QString& kind, int up, const Handler<>& callback);
+    void onReturnSugoroku(int plus);
+    void showInEventLayer(Screen* screen);
+    void closeEventLayer();
+    void showDiceBtn(bool visible);
+
+    void onTapCardBtn();
+    void returnSugorokuFromUseCard();
+    void closeCards();
+    void useCardStep(int step);
+    void useCardStatus(const QString& kind);
+
+    void confirmRest();
+    void writePracticeInfo();
+    void onSuccessWrite(const Value& reply);
+    void onFailWrite();
+
+    Part<DisplayObject> _lawn{this, "lawn"}; // under the field: takes the finger for it
+    Part<BoardField> _box{this, "box"};
+    Part<> _titleBox{this, "titleBox"};
+    Part<> _statusBox{this, "statusBox"};
+    Part<ButtonMotion> _diceBtn{this, "diceBtn"};
+    Part<Roulette> _dice{this, "diceBtn.mc"};
+    Part<TextField> _restTxt{this, "diceBtn.restTxt"};
+    Part<ButtonMotion> _cardBtn{this, "cardBtn"};
+    Part<> _itemBox{this, "itemBox"};
+    Part<> _treasureBox{this, "itemBox.treasureBox"};
+    Part<> _movieBox{this, "movieBox"};
+    Part<> _fever{this, "fever"};
+    Part<> _endMc{this, "endMc"};
+    Part<> _complete{this, "endMc.complete"};
+    Part<> _failMc{this, "endMc.failMc"};
+    Part<ButtonMotion> _retryBtn{this, "endMc.failMc.retryBtn"};
+    Part<ButtonMotion> _giveUpBtn{this, "endMc.failMc.returnBtn"};
+
+    Handler<> _onReady;
+    OnFinish _onFinishPractice;
+    Value _reply;
+    QStringList _kindAry;
+    QHash<QString, Ref<PracticeStatus>> _statusMc; // by status keys
+    State _state = State::Loading;
+    int _rest = 0;         // rolls
+    bool _goRound = false; // the lap has been celebrated
+    Ref<Screen> _movie;    // in the event layer
+    Weak<PracticeStatus> _duelPanel;
+};

@@ -1,0 +1,114 @@
+#include "classes/practice/sugoroku/PracticeUseCard.h"
+
+#include "base/Position.h"
+#include "classes/practice/sugoroku/Roulette.h"
+#include "info/PracticeConfig.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<PracticeUseCard> symbol("PracticeUseCard");
+
+namespace {
+
+constexpr int cardsOfPage = 4;
+constexpr QPointF firstEntry(67, 214);
+constexpr double entryStep = 259;
+constexpr QSizeF imageBox(200, 275);
+constexpr TapLimit tapLimit{.x = 30};
+
+void recordUse(const Value& bid)
+{
+    PracticeConfig& practice = PracticeConfig::instance();
+    addToTally(practice.useCard, bid);
+    Value left = Value::list();
+    for (Value card : practice.userCard) {
+        if (card["bid"] == bid)
+            card.set("count", card["count"].integer() - 1);
+        if (card["count"].integer() > 0)
+            left.append(card);
+    }
+    practice.userCard = left;
+}
+
+} // namespace
+
+std::vector<Value> PracticeUseCard::ownedCards()
+{
+    std::vector<Value> cards;
+    for (const Value& card : PracticeConfig::instance().userCard) {
+        if (card["count"].integer() > 0)
+            cards.push_back(card);
+    }
+    return cards;
+}
+
+void PracticeUseCard::init(
+    Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep, const QStringList& kindAry)
+{
+    _onReturn = std::move(onReturn);
+    _useCardStatus = std::move(useCardStatus);
+    _useCardStep = std::move(useCardStep);
+    _kindAry = kindAry;
+    _cards = ownedCards();
+    const int count = int(_cards.size());
+    std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
+    _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});
+    loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = 5ms});
+    _returnBtn->onExecute({this, &PracticeUseCard::onTapReturnBtn});
+}
+
+void PracticeUseCard::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void PracticeUseCard::makeEntry(int i, Container* page)
+{
+    const Ref<Clip> entry = create("PracticeUseCardList");
+    entry->setPosition(firstEntry.x() + entryStep * (i % cardsOfPage), firstEntry.y());
+    entry->part("btn.box").addChild(_images[size_t(i)]);
+    entry->part<ButtonMotion>("btn").onExecute({this, [=, this] { onTapCard(i); }}, tapLimit);
+    TextField& countTxt = entry->part<TextField>("countTxt");
+    countTxt.setText(QString("%1枚").arg(_cards[size_t(i)]["count"].integer()));
+    const int length = int(countTxt.text().size());
+    countTxt.setColor(Qt::black, length - 1, length);
+    page->addChild(entry);
+}
+
+void PracticeUseCard::loadImage(int i, const Handler<>& next)
+{
+    _images[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _cards[size_t(i)]["filename"].text(), {this, next});
+}
+
+void PracticeUseCard::onTapCard(int i)
+{
+    SocialInfo::instance().alert(
+        "このカードを使いますか？", "", "はい", {this, [=, this] { use(_cards[size_t(i)]); }}, "いいえ");
+}
+
+void PracticeUseCard::use(const Value& card)
+{
+    if (!isUsable(card))
+        return SocialInfo::instance().alert("このカードは現在使えません。", "");
+    recordUse(card["bid"]);
+    if (const int step = int(card["step"].integer()))
+        _useCardStep(step);
+    else
+        _useCardStatus(card["kind"].text());
+}
+
+bool PracticeUseCard::isUsable(const Value& card) const
+{
+    if (const qint64 step = card["step"].integer())
+        return step >= 1 && step <= Roulette::faces;
+    const bool isKeeper = PracticeConfig::instance().position == goalkeeperPosition;
+    const qint64 forOthersOnly = isKeeper ? 0 : 1;
+    return _kindAry.contains(card["kind"].text()) && card["is_gk"].integer() != forOthersOnly;
+}
+
+// No card is used while the screen fades out.
+void PracticeUseCard::onTapReturnBtn()
+{
+    endLife();
+    _onReturn();
+}

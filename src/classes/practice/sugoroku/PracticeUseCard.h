@@ -1,0 +1,37 @@
+// The user's practice cards, over the board. A step card fixes the next roll, a status card brings the coach onto every
+// square.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+class PracticeUseCard : public Screen {
+public:
+    static std::vector<Value> ownedCards();
+
+    void init(Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep,
+        const QStringList& kindAry);
+    void remove() override;
+
+private:
+    void makeEntry(int i, Container* page);
+    void loadImage(int i, const Handler<>& next);
+    void onTapCard(int i);
+    void use(const Value& card);
+    bool isUsable(const Value& card) const;
+    void onTapReturnBtn();
+
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
+    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Handler<> _onReturn;
+    Handler<const QString&> _useCardStatus;
+    Handler<int> _useCardStep;
+    QStringList _kindAry;
+    std::vector<Value> _cards;
+    std::vector<Ref<LoaderUtil>> _images;
+};

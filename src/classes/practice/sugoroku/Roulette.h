@@ -1,0 +1,28 @@
+// The die of the practice board. Its frames are its faces: it spins through them until it is rolled.
+#pragma once
+
+#include "runtime/Clip.h"
+#include "runtime/Clock.h"
+
+class Roulette : public Clip {
+public:
+    static constexpr int faces = 6;
+
+    Roulette();
+
+    // Rolls, and tells the face a moment after it has come to rest: any, or the one that is given.
+    void onExecute(Handler<int> onReturn, std::optional<int> value = {});
+
+private:
+    void rattle();
+    void tumble(Seconds time);
+    void onRandomTick();
+    void onFixedTick(int value);
+    void turnOn() { gotoAndStop(currentFrame() % faces + 1); }
+    void rest(int value);
+
+    Handler<int> _onReturn;
+    Ref<Timer> _timer;
+    double _count = 0;  // the faces come more slowly as it grows
+    double _factor = 0; // by which it grows
+};

@@ -1,0 +1,31 @@
+// What happens on a square of the practice board. For each stop the board makes the symbol that the square's kind names
+// (`PracticeStatusUp`, `PracticeCardMovie`, `PracticeDiceMovie`, `PracticeGiftMovie`, `PracticeMoneySlot`,
+// `PracticeStadiumZenySlot`), lays it into its event layer, and removes it when it has called `onReturn`.
+//
+//     void PracticeDiceMovie::init(const SquareStop& stop) { _onReturn = stop.onReturn; … }
+//     void PracticeDiceMovie::onFadedOut() { _onReturn(_value); }
+//
+// An event counts what it gives into PracticeConfig. Only status points and rolls go through the board. All but the
+// duel wait for a tap first: see TapEvent.h.
+#pragma once
+
+#include "base/Value.h"
+#include "social/Screen.h"
+
+struct SquareStop {
+    Value info;            // the board's reply, with `card`, `gift` and `money`
+    Handler<int> onReturn; // takes the rolls that were won
+
+    // Of a duel.
+    QString kindBase; // "sta_pass"
+    QString kind;     // the status that it raises: "pass"
+    bool coach = false;
+    DisplayObject* statusMc = nullptr; // its panel, 92 x 112 from its upper left corner, over the event layer
+    Handler<> onFalse, onTrue;         // hide and show the field
+    Handler<const QString&, int, const Handler<>&> onExecuteStatusUp; // counts the gain in, then calls back
+};
+
+class SquareEvent : public Screen {
+public:
+    virtual void init(const SquareStop& stop) = 0;
+};

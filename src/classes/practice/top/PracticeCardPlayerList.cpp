@@ -1,0 +1,102 @@
+#include "classes/practice/top/PracticeCardPlayerList.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/practice/top/PracticeCompletePresent.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<PracticeCardPlayerList> symbol("PracticeCardPlayerList");
+
+constexpr int columns = 5;
+constexpr int perPage = 10;
+constexpr QPointF firstEntry(194, 184);
+constexpr double columnWidth = 178;
+constexpr QPointF rowStep(42, 238);
+constexpr QSizeF imageSize(146, 222);
+constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addGreen = 0.4};
+
+bool isOwned(const Value& player)
+{
+    return !player["uid"].isNothing();
+}
+
+} // namespace
+
+void PracticeCardPlayerList::init(Handler<> onReady)
+{
+    _onReady = std::move(onReady);
+    _presentBtn->onExecute({this, &PracticeCardPlayerList::onTapPresentBtn});
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &PracticeCardPlayerList::onSuccessRead}, {}, "DOZID.readUserCardPlayerInfo",
+        {{"session_id", info.seid}});
+}
+
+void PracticeCardPlayerList::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void PracticeCardPlayerList::onSuccessRead(const Value& reply)
+{
+    for (const Value& player : reply["user_cards"]) {
+        _entries.push_back({player});
+        _owned += isOwned(player);
+    }
+    _countTxt->setText(QString::number(_owned));
+    _totalTxt->setText(QString::number(_entries.size()));
+    _pager->init({.count = int(_entries.size()),
+        .perPage = perPage,
+        .onMake = {this, &PracticeCardPlayerList::makeEntry},
+        .loads = {.onLoad = {this, &PracticeCardPlayerList::loadImage},
+            .onUnload = {this, &PracticeCardPlayerList::unloadImage},
+            .order = {.pause = 5ms}},
+        .onTurn = {this, &PracticeCardPlayerList::showPageNumber}});
+    showPageNumber();
+    _onReady();
+}
+
+void PracticeCardPlayerList::makeEntry(int i, Container* page)
+{
+    Entry& entry = _entries[size_t(i)];
+    const bool owned = isOwned(entry.player);
+    const Ref<Clip> card = create("PracticeCardPlayerBox");
+    card->gotoAndStop(owned ? 1 : 2);
+    card->part<TextField>("nameTxt").setText(owned ? entry.player["name"].text() : "????????");
+    card->part<TextField>("numberTxt").setText(QString::number(i + 1));
+    showLibraryPicture(&card->part("flagBox"), entry.player["country"].text());
+    showPosition(&card->part("posBox"), entry.player["position"].integer());
+    entry.imageBox = &card->part("imageBox");
+    if (!owned)
+        entry.imageBox->setColorChange(silhouette);
+
+    const QPointF place = firstEntry + rowStep * (i % perPage / columns);
+    card->setPosition(place.x() + columnWidth * (i % columns), place.y());
+    page->addChild(card);
+}
+
+void PracticeCardPlayerList::loadImage(int i, const Handler<>& next)
+{
+    const Entry& entry = _entries[size_t(i)];
+    showDataPicture(entry.imageBox.get(), entry.player["filename"].text(), imageSize, next);
+}
+
+void PracticeCardPlayerList::unloadImage(int i)
+{
+    if (const Ref<Clip>& box = _entries[size_t(i)].imageBox)
+        box->removeChildren();
+}
+
+void PracticeCardPlayerList::showPageNumber()
+{
+    _pageTxt->setText(QString("%1/%2ページ").arg(_pager->page() + 1).arg(std::max(_pager->pageAll(), 1)));
+}
+
+void PracticeCardPlayerList::onTapPresentBtn()
+{
+    _presents.show<PracticeCompletePresent>({.place = SubScreen::Dialog}).init(_owned, _presents.back());
+}

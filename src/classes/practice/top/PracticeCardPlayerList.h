@@ -1,0 +1,38 @@
+// The book of all card players. Those whom the user has not met yet are silhouettes without a name.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/SwipePager.h"
+
+class PracticeCardPlayerList : public Screen {
+public:
+    void init(Handler<> onReady);
+    void remove() override;
+
+private:
+    struct Entry {
+        Value player;
+        Ref<Clip> imageBox = nullptr; // once its page is made
+    };
+
+    void onSuccessRead(const Value& reply);
+    void makeEntry(int i, Container* page);
+    void loadImage(int i, const Handler<>& next);
+    void unloadImage(int i);
+    void showPageNumber();
+    void onTapPresentBtn();
+
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    Part<TextField> _countTxt{this, "countTxt"};
+    Part<TextField> _totalTxt{this, "totalTxt"};
+    Part<TextField> _pageTxt{this, "pageTxt"};
+    Part<ButtonMotion> _presentBtn{this, "presentBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    SubScreen _presents{this};
+    Handler<> _onReady;
+    std::vector<Entry> _entries;
+    int _owned = 0;
+};

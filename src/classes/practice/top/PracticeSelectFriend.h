@@ -1,0 +1,39 @@
+// The user's friends, of whom one may practise along. Each gives a bonus on three statuses.
+#pragma once
+
+#include "chara/Avatar.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+class PracticeSelectFriend : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onStartPractice);
+    void remove() override;
+
+private:
+    struct Entry {
+        Value player;
+        QStringList strongKinds;
+        Ref<Avatar> avatar = make<Avatar>();
+    };
+
+    void onSuccessRead(const Value& reply);
+    void makeEntry(int i, Container* page);
+    void loadAvatar(int i, const Handler<>& next);
+    void unloadAvatar(int i);
+    void choose(int i, Clip* check);
+    void onTapStartBtn();
+
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    Part<> _empty{this, "empty"};
+    Part<ButtonMotion> _startBtn{this, "startBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Handler<> _onReady;
+    Handler<> _onStartPractice;
+    std::vector<Entry> _entries;
+    const Entry* _chosen = nullptr;
+    Ref<Clip> _check; // of the chosen one
+};

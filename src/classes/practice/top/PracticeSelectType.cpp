@@ -1,0 +1,78 @@
+#include "classes/practice/top/PracticeSelectType.h"
+
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/common/practice/PracticeKinds.h"
+#include "info/PracticeConfig.h"
+#include "qn/util/LoaderUtil.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
+
+constexpr int columns = 3;
+constexpr QPointF firstButton(243, 321);
+constexpr double columnWidth = 325;
+constexpr QSizeF coachSize(136, 153);
+constexpr TapLimit tapLimit{.x = 30};
+
+} // namespace
+
+void PracticeSelectType::init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply)
+{
+    _onMoveStrengthen = std::move(onMoveStrengthen);
+    _onTapBookBtn = std::move(onTapBookBtn);
+    _reply = reply;
+    for (const PracticeType& type : practiceTypes()) {
+        if (isReleased(type, reply))
+            _released.push_back(&type);
+    }
+    _pager->init(
+        {.count = int(_released.size()) + 1, .perPage = columns, .onMake = {this, &PracticeSelectType::makeButton}});
+}
+
+void PracticeSelectType::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void PracticeSelectType::makeButton(int i, Container* page)
+{
+    const Ref<ButtonMotion> button
+        = size_t(i) < _released.size() ? makeTypeButton(_released[size_t(i)]) : makeBookButton();
+    button->setPosition(firstButton.x() + columnWidth * (i % columns), firstButton.y());
+    page->addChild(button);
+}
+
+Ref<ButtonMotion> PracticeSelectType::makeTypeButton(const PracticeType* type)
+{
+    const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeTypeBtn" + type->number);
+    button->setName(type->id + "Btn");
+    const Ref<LoaderUtil> coach = make<LoaderUtil>(coachSize);
+    button->part("coachBox").addChild(coach);
+    coach->loadurl("coach", type->coachPicture());
+    showLibraryPicture(&button->part("flagBox"), type->coachCountry);
+
+    const Parts<> icons(button.get(), "icon");
+    const QStringList kinds = kindsOf(*type, _reply);
+    for (int i = 0; i < kinds.size() && i < icons.size(); ++i)
+        showLibraryPicture(icons[i], "i" + kinds[i]);
+    button->onExecute({this, [=, this] { choose(type); }}, tapLimit);
+    return button;
+}
+
+Ref<ButtonMotion> PracticeSelectType::makeBookButton()
+{
+    const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeTypeBtnBook");
+    button->part<TextField>("countTxt").setText(_reply["own_card_player"]["count"].text());
+    button->part<TextField>("totalTxt").setText(_reply["own_card_player"]["total"].text());
+    button->onExecute(_onTapBookBtn, tapLimit);
+    return button;
+}
+
+void PracticeSelectType::choose(const PracticeType* type)
+{
+    PracticeConfig::instance().practiceType = type->id;
+    _onMoveStrengthen(kindsOf(*type, _reply));
+}

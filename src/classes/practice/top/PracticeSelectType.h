@@ -1,0 +1,30 @@
+// The types of practice that are open to the user, and the way to the book of card players.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+struct PracticeType;
+
+class PracticeSelectType : public Screen {
+public:
+    void init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply);
+    void remove() override;
+
+private:
+    void makeButton(int i, Container* page);
+    Ref<ButtonMotion> makeTypeButton(const PracticeType* type);
+    Ref<ButtonMotion> makeBookButton();
+    void choose(const PracticeType* type);
+
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Handler<const QStringList&> _onMoveStrengthen;
+    Handler<> _onTapBookBtn;
+    Value _reply;
+    std::vector<const PracticeType*> _released;
+};

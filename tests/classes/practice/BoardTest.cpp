@@ -1,0 +1,251 @@
+#include "base/Lot.h"
+#include "classes/practice/sugoroku/PracticeSugoroku.h"
+#include "info/PracticeConfig.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Sight.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+#include <random>
+
+namespace {
+
+const QString readCommand = "DOZID.readSugorokuInfo";
+const QString writeCommand = "DOZID.writePracticeKai2";
+
+Value poolEntry(const char* kind, int count)
+{
+    return {
+        {"kind", kind}, {"count", count}, {"std_filename", ""}, {"filename", QString("/sugoroku/p-%1.png").arg(kind)}};
+}
+
+Value pathOf(int squares)
+{
+    Value path = Value::list();
+    for (int i = 0; i < squares; ++i)
+        path.append({{"coordx", 300 + 100 * i}, {"coordy", 400 + 60 * (i % 2)}});
+    return path;
+}
+
+std::string kindsOf(const BoardSquares& squares)
+{
+    QStringList kinds;
+    for (const BoardSquare& square : squares)
+        kinds += square.kind;
+    return kinds.join(' ').toStdString();
+}
+
+qint64 deciphered(const Value& text)
+{
+    return SocialInfo::instance().decrypt(text.text()).value().toLongLong();
+}
+
+} // namespace
+
+// From the seed 5489 the generator gives 0.8147, 0.1355, 0.9058, 0.8350, 0.1270, 0.9689.
+TEST(BoardLayout, DealsThePoolByThePublishedGenerator)
+{
+    Value reply{{"sugoroku", pathOf(6)},
+        {"count", Value::list({poolEntry("a", 2), poolEntry("none", 0), poolEntry("b", 1), poolEntry("c", 3)})}};
+    EXPECT_EQ(kindsOf(shuffleSquares(reply, 5489)), "start c a c c a");
+    reply.set("count", Value::list({poolEntry("a", 1), poolEntry("b", 1)}));
+    EXPECT_EQ(kindsOf(shuffleSquares(reply, 5489)), "start b a b a a");
+    EXPECT_EQ(shuffleSquares(reply, 5489)[1].f1, "/sugoroku/p-b.png");
+}
+
+// At the friend choice before a board of the basic type.
+class BoardTest : public testing::Test {
+protected:
+    BoardTest()
+    {
+        steps("login scene:practice tap:basicBtn tap:nextBtn");
+        changeReply([this](Value& reply) { reply.set("timestamp", double(info.currentTime + clockError) / 1000); });
+    }
+
+    void steps(const QString& text) { takeSteps(game, text.split(' ')); }
+    void changeReply(Line::Change change) { game.line->change(readCommand, std::move(change)); }
+    void withEmptySquares(int count)
+    {
+        changeReply([=](Value& reply) { reply.set("sugoroku", pathOf(count)), reply.set("count", Value::list()); });
+    }
+    void withStepCard(int step)
+    {
+        changeReply([=](Value& reply) {
+            reply.set("user_card", Value::list({Value{{"bid", 706}, {"count", 3}, {"step", step}}}));
+        });
+    }
+    void useFirstCard() { steps("tap:cardBtn tap:180,350 tap:button1 wait:5"); }
+    BoardField& field() const { return game.part<BoardField>("PracticeSugoroku.box"); }
+
+    // The points of all fifteen statuses as the server keeps them, steps included.
+    std::map<QString, qint64> pointsInWorld() const
+    {
+        const Value reply = game.server.payload("DOZID.readPracticeInfo");
+        std::map<QString, qint64> points;
+        for (const auto& [key, status] : reply["status"].entries())
+            points[key] = PracticeStatus::pointsOfStep * status.integer() + reply["practice_point"][key].integer();
+        return points;
+    }
+    qint64 moneyInWorld() const { return game.server.payload("DOZID.readPracticeInfo")["user"]["money"].integer(); }
+
+    struct Seen {
+        std::map<QString, qint64> gains;  // that flew to the panels
+        std::map<QString, qint64> values; // that the panels showed last
+    };
+
+    Seen playAtRandom(std::mt19937& chance)
+    {
+        constexpr int mostTaps = 5000;
+        Seen seen;
+        Weak<Clip> lastGain;
+        for (int i = 0; i < mostTaps && !game.shows("PracticeResultScene"); ++i) {
+            const Container& row = game.part<>("PracticeSugoroku.statusBox");
+            QString topKey;
+            for (int n = 0; n < row.childCount(); ++n) {
+                const PracticeStatus& panel = dynamic_cast<PracticeStatus&>(*row.childAt(n));
+                seen.values[topKey = panel.key()] = panel.part<TextField>("valueMc.statusTxt").text().toLongLong();
+            }
+            if (game.shows("gain") && std::exchange(lastGain, &game.part<>("gain")).get() != lastGain.get())
+                seen.gains[topKey] += game.text("gain.txt").toLongLong();
+            const Shown controls = controlsOf(game);
+            const QPointF anywhere(chance() % stageWidth, chance() % stageHeight);
+            const bool aims = chance() % 3 != 0 && !controls.empty();
+            game.tapAt(aims ? game.reachablePoint(*controls[chance() % controls.size()]).value_or(anywhere) : anywhere);
+            if (!game.shows("PracticeSugoroku"))
+                break;
+        }
+        return seen;
+    }
+
+    Game game{Game::usedDevice()};
+    SocialInfo& info = SocialInfo::instance();
+    PracticeConfig& practice = PracticeConfig::instance();
+    qint64 clockError = 0;
+};
+
+// BOARDS=1000 plays so many.
+TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
+{
+    const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
+    std::mt19937 chance;
+    fixLots(std::nullopt);
+    for (int board = 1; board <= boards && !HasFailure(); ++board) {
+        SCOPED_TRACE(board);
+        std::map<QString, qint64> points = pointsInWorld();
+        const qint64 money = moneyInWorld();
+        info.stamina = onePractice;
+        steps("tap:startBtn");
+        Seen seen = playAtRandom(chance);
+        game.wait(3s);
+
+        const std::vector<Value> writes = game.server.callsOf(writeCommand);
+        ASSERT_EQ(int(writes.size()), board);
+        for (auto& [key, sum] : points) {
+            EXPECT_EQ(deciphered(writes.back()["add_practices_point"][key]), seen.gains[key]) << qPrintable(key);
+            sum += seen.gains[key];
+        }
+        EXPECT_EQ(pointsInWorld(), points);
+        EXPECT_EQ(moneyInWorld() - money, game.text("PracticeResultScene.moneyTxt").toLongLong());
+
+        steps("tap:okBtn");
+        for (const auto& [key, value] : seen.values)
+            EXPECT_EQ(practice.status[key].integer(), value) << qPrintable(key);
+        steps(QString("tap:%1Btn tap:nextBtn").arg(std::array{"balance", "offense", "basic"}[size_t(board % 3)]));
+    }
+}
+
+TEST_F(BoardTest, AClockThatIsOffCostsThePracticeCount)
+{
+    for (const qint64 error : {-601000, 601000}) {
+        clockError = error;
+        info.stamina = 3 * onePractice;
+        steps("tap:startBtn tap:button1");
+        EXPECT_LT(info.stamina, onePractice);
+        EXPECT_FALSE(game.shows("PracticeSugoroku"));
+    }
+    clockError = 599000;
+    info.stamina = 3 * onePractice;
+    steps("tap:startBtn");
+    EXPECT_EQ(info.stamina / onePractice, 2);
+    EXPECT_TRUE(info.practiceFlag);
+}
+
+TEST_F(BoardTest, StepCardsFixTheRollAndTheStartGivesOneBack)
+{
+    withEmptySquares(4);
+    withStepCard(6);
+    steps("tap:startBtn");
+    useFirstCard();
+    EXPECT_EQ(field().token().place(), 2);
+    EXPECT_EQ(game.text("diceBtn.restTxt"), "4");
+    EXPECT_FALSE(practice.stepStart);
+    useFirstCard();
+    EXPECT_EQ(game.text("diceBtn.restTxt"), "4");
+    EXPECT_TRUE(practice.stepStart);
+    EXPECT_EQ(practice.stepCount, 12);
+
+    steps("tap:diceBtn wait:0 tap:cardBtn wait:0.3");
+    EXPECT_FALSE(game.shows("PracticeUseCard"));
+    EXPECT_EQ(practice.useCard, Value::list({Value{{"bid", 706}, {"count", 2}}}));
+    EXPECT_EQ(practice.userCard[0]["count"].integer(), 1);
+}
+
+TEST_F(BoardTest, CardsThatDoNotFitAreKept)
+{
+    steps("tap:startBtn");
+    const Value unfit[]
+        = {{{"step", 7}}, {{"step", -1}}, {{"kind", "sta_pass"}, {"is_gk", 2}}, {{"kind", "stk_power"}, {"is_gk", 1}}};
+    for (Value card : unfit) {
+        card.set("count", 1);
+        practice.userCard = Value::list({card});
+        useFirstCard();
+        EXPECT_EQ(game.text("AlertBox.messageTxt"), "このカードは現在使えません。");
+        steps("tap:button1 tap:PracticeUseCard.returnBtn");
+        EXPECT_EQ(practice.useCard.size(), 0);
+    }
+
+    practice.userCard = Value::list({Value{{"bid", 1}, {"count", 1}, {"kind", "stk_power"}, {"is_gk", 0}}});
+    useFirstCard();
+    EXPECT_EQ(practice.userCard.size(), 0);
+    EXPECT_EQ(game.part<>("PracticeSugoroku.statusBox").childCount(), 1);
+    EXPECT_EQ(field().squares().front().kind, "start");
+    EXPECT_EQ(field().squares().back().kind, "corch_kiso");
+    EXPECT_EQ(field().squares().back().upKind, "stk_power");
+}
+
+TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)
+{
+    withEmptySquares(40);
+    practice.statusUp[1] = "stk_power";
+    const qint64 money = moneyInWorld();
+    steps("tap:startBtn");
+    practice.plusMoney = 100;
+    game.line->fail(writeCommand, "fault");
+    for (int roll = 0; roll < 5; ++roll)
+        steps("tap:diceBtn wait:4");
+    steps("wait:4 tap:button1");
+    game.line->recover();
+    steps("tap:retryBtn");
+    EXPECT_TRUE(game.shows("PracticeResultScene"));
+
+    const std::vector<Value> writes = game.server.callsOf(writeCommand);
+    ASSERT_EQ(writes.size(), 2u);
+    EXPECT_EQ(writes[0], writes[1]);
+    EXPECT_EQ(writes[1]["selected_menu"], Value::list({"power"}));
+    EXPECT_FALSE(writes[1].contains("friend_uid"));
+    game.server.perform(writeCommand, writes[1]);
+    EXPECT_EQ(moneyInWorld(), money + 100 - 30);
+}
+
+TEST_F(BoardTest, BackgroundsAreModulesFromTheDeviceOrPictures)
+{
+    changeReply([](Value& reply) { reply.edit("back").set("front", "/sugoroku/p-gift.png"); });
+    steps("tap:startBtn");
+    EXPECT_NEAR(field().part("boxFront").width(), 180, 1);
+    EXPECT_GE(field().part("boxBack").width(), BoardField::size.width());
+
+    const Ref<ModuleLoaderUtil> again = make<ModuleLoaderUtil>();
+    again->loadurl("http://nowhere", "/sugoroku/back_basic.svg", {});
+    EXPECT_EQ(again->childCount(), 1);
+}

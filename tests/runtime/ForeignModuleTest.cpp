@@ -1,0 +1,48 @@
+#include "runtime/ForeignModule.h"
+
+#include "runtime/Runtime.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+QByteArray moduleOf(const QByteArray& main, const QByteArray& beside = {})
+{
+    return "<svg>" + beside + "<g id='Main'>" + main + "</g></svg>";
+}
+
+QByteArray doublings(int count) // S0 holds two of S1, and so on
+{
+    QString symbols = QString("<g id='S%1'><circle r='1'/></g>").arg(count);
+    for (int i = 0; i < count; ++i)
+        symbols += QString("<g id='S%1'><use href='#S%2'/><use href='#S%2'/></g>").arg(i).arg(i + 1);
+    return symbols.toUtf8();
+}
+
+} // namespace
+
+TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
+{
+    const Runtime runtime;
+    const Ref<Clip> clip = buildForeignModule(moduleOf("<g game:frames='9'><use href='#S0'/></g>", doublings(3)));
+    EXPECT_EQ(dynamic_cast<Clip&>(*clip->childAt(0)).frameCount(), 9);
+    EXPECT_FALSE(create("S0"));
+
+    const QByteArray refused[] = {
+        "no drawing",
+        "<svg/>",
+        moduleOf("<g game:class='ButtonMotion'/>"),
+        moduleOf("<use href='#AlertBox'/>", "<g id='AlertBox'/>"),
+        moduleOf("<use href='../Common/widgets.svg#S0'/>", doublings(1)),
+        moduleOf("<use href='#Panel'/>"),
+        moduleOf("<image href='/etc/hostname'/>"),
+        moduleOf("<rect width='9' height='9' fill='url(other.svg#paint)'/>"),
+        moduleOf("<rect width='90000' height='90000'/>"),
+        moduleOf("<use href='#Main'/>"),
+        moduleOf("<use href='#S0'/>", doublings(14)),
+        moduleOf(QByteArray("<g>").repeated(5000) + QByteArray("</g>").repeated(5000)),
+        moduleOf(QByteArray("<circle r='1'/>").repeated(50000)),
+    };
+    for (const QByteArray& svg : refused)
+        EXPECT_THROW(buildForeignModule(svg), ModuleError) << svg.left(120).toStdString();
+}
