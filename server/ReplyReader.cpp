@@ -10,17 +10,19 @@ namespace {
 const QStringList wordsOfUse{"$use", "$else", "$where", "$without", "$sort", "$take", "$as", "$count"};
 const QStringList wordsOfCall{"$args", "$session"};
 
-// "now+2h", "date-1d", "timestamp".
+// "now+2h", "hour+90m", "date-1d", "timestamp".
 std::optional<Value> timeOf(const QString& mark)
 {
-    static const QRegularExpression form("^(now|date|timestamp)(?:([+-]\\d+)([smhd]))?$");
+    static const QRegularExpression form("^(now|hour|date|timestamp)(?:([+-]\\d+)([smhd]))?$");
     static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
 
     const auto found = form.match(mark);
     if (!found.hasMatch())
         return std::nullopt;
-    const QDateTime time
-        = QDateTime::currentDateTime().addSecs(found.captured(2).toLongLong() * secondsOfUnit.value(found.captured(3)));
+    QDateTime time = QDateTime::currentDateTime();
+    if (found.captured(1) == "hour")
+        time.setTime(QTime(time.time().hour(), 0));
+    time = time.addSecs(found.captured(2).toLongLong() * secondsOfUnit.value(found.captured(3)));
     if (found.captured(1) == "timestamp")
         return time.toSecsSinceEpoch();
     return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : "yyyy-MM-dd hh:mm:ss");

@@ -8,6 +8,8 @@ namespace {
 
 constexpr int finished = 50;
 constexpr int sectionsPerDay = 3;
+constexpr int daysPerWeek = 7;
+constexpr int firstHour = 12;
 constexpr int hoursBetweenSections = 4;
 constexpr int pointsForWin = 3;
 constexpr int mostSectionsBehind = 4;
@@ -87,18 +89,28 @@ Value readRanking(Request& request)
     return {{"galaxy_id", league.id}, {"section_id", league.played}, {"teams", tableOf(request, league)}};
 }
 
-// The section after the last one played begins with the user's next match; those before it lie in the past.
-QString dateOf(const Value& next, const League& league, int section)
+// So many sections from the user's next match, as far as its day reaches.
+QDateTime besideNextMatch(const Value& next, int ahead)
+{
+    const QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
+    const QDateTime earliest = std::min(start.date(), QDate::currentDate()).startOfDay();
+    return std::clamp(start.addSecs(ahead * hoursBetweenSections * 3600), earliest, start.date().endOfDay());
+}
+
+// The user's league is in the middle of a day's sections. The others played until yesterday and go on tomorrow.
+QDateTime dateOf(const Value& next, const League& league, int section)
 {
     const int ahead = section - league.played - 1;
-    const QDateTime now = QDateTime::currentDateTime();
-    QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
-    if (ahead < 0)
-        start = QDateTime(now.date().addDays(league.isOver ? -7 : 0), QTime(0, 0));
-    else if (!league.isOwn)
-        start = QDateTime(now.date().addDays(1), QTime(12, 0));
-    const int days = ahead / sectionsPerDay;
-    return start.addDays(days).addSecs(ahead % sectionsPerDay * hoursBetweenSections * 3600).toString(timeForm);
+    const int place = ahead + (league.isOwn ? league.played % sectionsPerDay : 0);
+    const int ofItsDay = (place % sectionsPerDay + sectionsPerDay) % sectionsPerDay;
+    int days = (place - ofItsDay) / sectionsPerDay;
+    if (league.isOwn && days == 0)
+        return besideNextMatch(next, ahead);
+    if (league.isOver)
+        days -= daysPerWeek;
+    else if (!league.isOwn && days >= 0)
+        ++days;
+    return QDateTime(QDate::currentDate().addDays(days), QTime(firstHour + ofItsDay * hoursBetweenSections, 0));
 }
 
 Value readContents(Request& request)
@@ -109,6 +121,7 @@ Value readContents(Request& request)
     const Value teams = request.read("user/league/*team");
     const bool isNext = league.isOwn && section == league.played + 1;
     const qint64 progress = section <= league.played ? finished : isNext ? next["progress"].integer() : 0;
+    const QString date = dateOf(next, league, section).toString(timeForm);
 
     Value list = Value::list();
     for (const Value& match : request.read("user/fixtures")) {
@@ -120,8 +133,8 @@ Value readContents(Request& request)
             team.set("goal", progress == finished ? match[side + "_goal"].integer() : 0);
             sides.append(team);
         }
-        list.append({{"mid", match["mid"]}, {"date", dateOf(next, league, section)}, {"progress", progress},
-            {"has_movie", progress == finished}, {"teams", sides}});
+        list.append({{"mid", match["mid"]}, {"date", date}, {"progress", progress}, {"has_movie", progress == finished},
+            {"teams", sides}});
     }
     return {{"list", list}};
 }

@@ -51,7 +51,8 @@ Ref<HttpRequest> Line::get(const QUrl& address, Done done)
     const auto counting = countTime(serverTime);
     _asked = true;
     const auto onAnswer = [=, this](const HttpAnswer& answer) {
-        if (!answer.ok())
+        const bool mayBeMissing = address.path().endsWith("_2.zip"); // a second half, at half time
+        if (!answer.ok() && !mayBeMissing)
             lacks.append("the server has no file " + address.path());
         done(answer);
     };

@@ -84,8 +84,10 @@ void GameTop::showMatch()
     showDataPicture(_embBoxHome, home()["emblem_filename"].text(), emblemSize);
     showDataPicture(_embBoxAway, away()["emblem_filename"].text(), emblemSize);
     revealRanks();
-    if (_match["rank_section_id"].integer() <= 0)
+    if (_match["rank_section_id"].integer() <= 0) {
         _rankTxt->setText({});
+        _signboard->setVisible(false);
+    }
 }
 
 void GameTop::showSign(Clip* sign, bool visible, const char* key)
@@ -120,6 +122,7 @@ void GameTop::showScore(const QString& home, const QString& away)
 
 void GameTop::showRanks(const QString& own, const QString& home, const QString& away)
 {
+    _signboard->setVisible(true);
     _rankTxt->setText(QString("%1節終了時点  %2位").arg(_match["rank_section_id"].integer()).arg(own));
     _rankHomeTxt->setText(home + "位");
     _rankAwayTxt->setText(away + "位");

@@ -46,6 +46,7 @@ private:
     Part<TextField> _goalTxtAway{this, "goalTxtAway"};
     Part<TextField> _rankHomeTxt{this, "rankHomeTxt"};
     Part<TextField> _rankAwayTxt{this, "rankAwayTxt"};
+    Part<> _signboard{this, "signboard"};
     Part<> _firstStart{this, "firstStart"};
     Part<> _secondStart{this, "secondStart"};
     Part<> _stamemFix{this, "stamemFix"};

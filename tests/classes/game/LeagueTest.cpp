@@ -1,6 +1,9 @@
 #include "classes/common/match/MatchViewer.h"
+#include "info/LeagueInformation.h"
 #include "qn/ui/RowList.h"
+#include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -124,6 +127,23 @@ TEST_F(LeagueTest, aFailedReadLeavesTheBoardAsItWas)
     EXPECT_FALSE(lastCall("readGalaxyLeagueContents").contains("is_last_week"));
 }
 
+TEST_F(LeagueTest, aFailedReadBringsTheBannerBack)
+{
+    const std::tuple<const char*, const char*, double> ways[] = {
+        {"recover", "myLeagueBtn", 373},
+        {"tap:otherLeagueBtn", "leagueABtn", 485},
+        {"tap:myLeagueBtn", "contentsBtn", 493},
+        {"tap:myLeagueBtn", "preLeagueBtn", 493},
+        {"tap:myLeagueBtn tap:recordBtn", "assistBtn", 493},
+    };
+    for (const auto& [way, button, x] : ways) {
+        enter();
+        go(QString("%1 fail:*=refused tap:%2 tap:AlertBox.button1").arg(way, button));
+        EXPECT_EQ(info.ads().bx(), x) << button;
+        EXPECT_TRUE(game.reaches(button)) << button;
+    }
+}
+
 TEST_F(LeagueTest, aClubWithoutALastWeekIsNotOfferedOne)
 {
     enter("set:readGalaxyNow.galaxy_lastweek_id=0");
@@ -215,6 +235,49 @@ TEST_F(LeagueTest, anotherLeaguesBoardComesBackAloneAfterAVisit)
     EXPECT_FALSE(game.shows("GameOtherLeague"));
     go("tap:LeagueBoard.returnBtn");
     EXPECT_TRUE(game.reaches("leagueABtn"));
+}
+
+// With the real viewer, in a club of the player's own choice.
+TEST_F(LeagueTest, aNewPlayerVisitsAndWatchesFromEveryPlaceAndComesBack)
+{
+    const auto watchAndLeave = [&](const char* button) {
+        go(QString("tap:%1 tap:AlertBox.button1 until:GameStartLogo tap:MovieMain.closeBtn").arg(button));
+        EXPECT_EQ(SocialSound::instance().soundNum(), "game") << button;
+        EXPECT_TRUE(game.reaches(button)) << button;
+        EXPECT_TRUE(SocialInfo::instance().ads().banner()) << button;
+    };
+    go("user:new road:start/signedUp until:Tutorial situation:finished");
+    while (game.shows("Tutorial"))
+        go("wait:4 tap:Tutorial.rightBtn");
+    go("tap:SoccerMenu.gameBtn");
+    EXPECT_NE(LeagueInformation::instance().mytid, 1024);
+    go("tap:vsBtn tap:groundBtn");
+    watchAndLeave("GameTop.movieBtn");
+    EXPECT_NE(game.text("goalTxtHome"), "？");
+    EXPECT_TRUE(game.reaches("groundBtn"));
+
+    go("tap:gameListBtn tap:dataBtn tap:TeamComparison.closeBtn");
+    watchAndLeave("GameGameListList.movieBtn");
+    go("tap:GameGameList.closeBtn tap:myLeagueBtn tap:600,270 tap:groundBtn tap:contentsBtn");
+    watchAndLeave("LeagueContentList.movieBtn");
+    go("tap:LeagueContentList.boxAway tap:groundBtn");
+    EXPECT_EQ(SocialSound::instance().soundNum(), "game");
+    EXPECT_NE(score(0) + score(1) + score(2), "-|--|--|-");
+
+    go("tap:LeagueBoard.returnBtn tap:groundBtn");
+    EXPECT_TRUE(game.reaches("cityBtn"));
+}
+
+TEST(LeagueReplies, todaysGamesLieAroundThePresent)
+{
+    LocalServer server;
+    const Value games = server.perform("DOZID.readGalaxyToday").payload;
+    const auto dateOf = [&](int i) { return DateUtil::getDate(games[i]["date"].text()); };
+    const QDateTime now = QDateTime::currentDateTime();
+    EXPECT_TRUE(dateOf(0) <= now && now < dateOf(1) && dateOf(1) < dateOf(2));
+    EXPECT_EQ(dateOf(0).date(), now.date());
+    EXPECT_EQ(dateOf(2).date(), dateOf(1).date());
+    EXPECT_EQ(dateOf(1).date(), now.addSecs(2 * 3600).date());
 }
 
 TEST(LeagueReplies, theTableAgreesWithTheCast)

@@ -66,7 +66,7 @@ TEST_F(MatchViewsTest, AScoreShowsOnceItsResultHasCome)
     EXPECT_FALSE(game.shows("GameGameListList.movieBtn"));
     EXPECT_TRUE(todayRow(1).part("dataBtn").visible());
     EXPECT_TRUE(
-        texts(todayRow(1), "numTxt").contains(QRegularExpression("^第2試合（第8節） ..日 20:00 （アウェイ戦）$")));
+        texts(todayRow(1), "numTxt").contains(QRegularExpression("^第2試合（第8節） ..日 ..:00 （アウェイ戦）$")));
 
     go("fail:readGalaxyLeagueResult=refused tap:resultBtn tap:AlertBox.button1");
     EXPECT_EQ(texts(todayRow(0), "scoreTxt"), "");

@@ -10,13 +10,13 @@ static const SymbolClass<LeagueBoard> symbol("LeagueBoard");
 void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, qint64 galaxy)
 {
     _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
+    _returnBtn->onExecute(onReturn);
     _preLeagueBtn->setVisible(false);
     _thisLeagueBtn->setVisible(false);
     armTab<LeagueRank>(_rankBtn);
     armTab<LeagueContents>(_contentsBtn);
     armTab<LeagueRecord>(_recordBtn);
-    openPage<LeagueRank>(_rankBtn, {.mode = mode, .galaxy = galaxy});
+    openPage<LeagueRank>(_rankBtn, {.mode = mode, .galaxy = galaxy}, std::move(onReturn));
 }
 
 void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own)
@@ -36,11 +36,11 @@ void LeagueBoard::remove()
 }
 
 template <class Page>
-void LeagueBoard::openPage(ButtonMotion* tab, const LeagueView& view)
+void LeagueBoard::openPage(ButtonMotion* tab, const LeagueView& view, Handler<> onFault)
 {
     const Ref<Page> page = create<Page>();
     const Handler<> onShow(this, [=, this, page = page.get()] { onShowPage(tab, page); });
-    _coming->open<Page>({.onShow = onShow}, page).init(view, _coming->ready());
+    _coming->open<Page>({.onShow = onShow}, page).init(view, _coming->ready(), std::move(onFault));
 }
 
 void LeagueBoard::onShowPage(ButtonMotion* tab, const LeaguePage* page)

@@ -1,6 +1,8 @@
 // The board of one league: its table, fixtures and records under three tabs. It covers the whole stage.
 //
 //     _page.open<LeagueBoard>({.place = SubScreen::Stage}).init(gameLeague, _page.ready(), _page.back(), 2100001);
+//
+// A first read that fails closes it; after any other, it stays as it was.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -18,7 +20,7 @@ public:
 
 private:
     template <class Page>
-    void openPage(ButtonMotion* tab, const LeagueView& view);
+    void openPage(ButtonMotion* tab, const LeagueView& view, Handler<> onFault = {});
     void onShowPage(ButtonMotion* tab, const LeaguePage* page);
 
     template <class Page>

@@ -40,7 +40,7 @@ void LeagueContents::start()
 void LeagueContents::readSection(int section)
 {
     const Handler<const Value&> onSuccess(this, [=, this](const Value& reply) { onSuccessRead(section, reply); });
-    read("readGalaxyLeagueContents", onSuccess, {{"section_id", section}});
+    read("readGalaxyLeagueContents", onSuccess, {{"galaxy_id", _view.galaxy}, {"section_id", section}});
 }
 
 void LeagueContents::onSuccessRead(int section, const Value& reply)

@@ -11,10 +11,11 @@ constexpr QSizeF emblemSize(83, 70);
 
 } // namespace
 
-void LeaguePage::init(const LeagueView& view, Handler<> onReady)
+void LeaguePage::init(const LeagueView& view, Handler<> onReady, Handler<> onFault)
 {
     _view = view;
     _onReady = std::move(onReady);
+    _onFault = std::move(onFault);
     start();
 }
 
@@ -22,23 +23,30 @@ void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuc
 {
     SocialInfo& info = SocialInfo::instance();
     args.set("session_id", info.seid);
-    if (_view.galaxy > 0)
-        args.set("galaxy_id", _view.galaxy);
     if (_view.lastweek)
         args.set("is_last_week", 1);
     if (_view.mode.hidesBannerWhileReading)
         info.removeAdBanner();
     _onSuccess = onSuccess;
     info.startLoading();
-    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args);
+    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args, {this, &LeaguePage::onFailure});
 }
 
 void LeaguePage::onReply(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
+    _onFault = {};
     _onSuccess(reply);
     std::exchange(_onReady, {})();
     addAdBanner();
+}
+
+void LeaguePage::onFailure()
+{
+    if (_onFault)
+        std::exchange(_onFault, {})();
+    else
+        addAdBanner();
 }
 
 void LeaguePage::addAdBanner()

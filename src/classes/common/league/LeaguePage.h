@@ -1,6 +1,6 @@
 // What the three pages of the league board have in common. A page stays as it is until a read has succeeded.
 //
-//     void LeagueRank::start() { read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}); }
+//     read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, {{"galaxy_id", _view.galaxy}}); // in start
 #pragma once
 
 #include "base/Value.h"
@@ -9,15 +9,16 @@
 
 class LeaguePage : public Screen {
 public:
-    void init(const LeagueView& view, Handler<> onReady);
+    // `onFault` is for a first read that fails; without it, as after any later one, the ad banner just comes back.
+    void init(const LeagueView& view, Handler<> onReady, Handler<> onFault);
 
     const LeagueView& view() const { return _view; }
 
 protected:
     virtual void start() = 0; // sends the first read
 
-    // Asks about the league and week of the view. The page is ready when the first reply has been handled.
-    void read(const QString& command, const Handler<const Value&>& onSuccess, Value args = Value::record());
+    // Asks about the week of the view. The page is ready when the first reply has been handled.
+    void read(const QString& command, const Handler<const Value&>& onSuccess, Value args);
 
     void addAdBanner();
     void showSection(int section);
@@ -31,6 +32,7 @@ protected:
 
 private:
     void onReply(const Value& reply);
+    void onFailure();
 
     Part<> _sectionBox{this, "sectionBox"};
     Part<> _upBtn{this, "upBtn"};
@@ -38,6 +40,7 @@ private:
     Part<> _emptyMark{this, "emptyMark"};
 
     Handler<> _onReady;
+    Handler<> _onFault;
     Handler<const Value&> _onSuccess;
 };
 

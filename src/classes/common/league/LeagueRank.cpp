@@ -24,7 +24,10 @@ constexpr std::pair<const char*, const char*> columns[] = {
 
 void LeagueRank::start()
 {
-    read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead});
+    Value args = Value::record();
+    if (_view.galaxy > 0)
+        args.set("galaxy_id", _view.galaxy);
+    read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, args);
 }
 
 void LeagueRank::onSuccessRead(const Value& reply)

@@ -33,7 +33,8 @@ void LeagueRecord::start()
 
 void LeagueRecord::readKind(const Kind& kind)
 {
-    read(kind.command, {this, [this, &kind](const Value& reply) { onSuccessRead(kind, reply); }});
+    const Handler<const Value&> onSuccess(this, [this, &kind](const Value& reply) { onSuccessRead(kind, reply); });
+    read(kind.command, onSuccess, {{"galaxy_id", _view.galaxy}});
 }
 
 void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
