@@ -205,13 +205,18 @@ TEST_F(PracticeHub, TheThirtiethCardPlayerBringsItsPresentOnce)
 {
     game.logIn();
     const QString zero = *SocialInfo::instance().encrypt("0");
+    PracticeConfig::instance().init();
+    const Value levels = practice.plusMenuLevel;
+    Value points;
+    for (const Value::Entry& status : levels.entries())
+        points.set(status.key, zero);
     const auto meet = [&](std::initializer_list<int> bids) {
         Value met = Value::list();
         for (const int bid : bids)
             addToTally(met, bid);
         game.server.perform("DOZID.readSugorokuInfo", {{"type", "basic"}});
         game.server.perform("DOZID.writePracticeKai2",
-            {{"add_practices_level", Value::record()}, {"add_practices_point", Value::record()},
+            {{"add_practices_level", levels}, {"add_practices_point", points},
                 {"add_items", {{"qn", zero}, {"stadium_zeny", zero}, {"card_player", met}}},
                 {"use_items", Value::record()}, {"max_continuous_win", zero}, {"selected_menu", Value::list()}});
         return money();

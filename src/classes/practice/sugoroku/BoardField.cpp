@@ -97,8 +97,9 @@ PictureToLoad BoardField::addSquare(const BoardSquare& square)
     if (isStatusKind(square.upKind)) {
         const Ref<Container> icon = make<Container>();
         showLibraryPicture(icon, "i" + square.upKind);
-        icon->setPosition(coachIconPlace.x(), coachIconPlace.y());
-        grid->addChild(icon);
+        const Ref<Picture> still = Picture::of(*icon, Runtime::instance().displayScale);
+        still->setPosition(still->x() + coachIconPlace.x(), still->y() + coachIconPlace.y());
+        grid->addChild(still);
     }
     return {picture, SocialInfo::instance().dataUrl(), square.f1, {this, &BoardField::onCompleteSquare}};
 }
