@@ -3,6 +3,7 @@
 #include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/BoardLayout.h"
 #include "platform/Settings.h"
+#include "server/writes/Growth.h"
 #include "server/writes/Presents.h"
 
 #include <algorithm>
@@ -64,17 +65,20 @@ qint64 gather(Request& request, const QString& path, qint64 added, qint64 ofStep
     return points / ofStep;
 }
 
-void raiseStatuses(Request& request)
+// Tells whether a status that was trained can grow no further.
+bool raiseStatuses(Request& request)
 {
+    bool isMax = false;
     const Value levels = request.read("world/practice/menu_level");
     for (const auto& [key, level] : levels.entries()) {
         const qint64 points = deciphered(request.args["add_practices_point"][key]);
-        request.add("world/players/main/status/" + key,
-            gather(request, "world/practice/practice_point/" + key, points, pointsOfStep));
+        raiseStatus(request, key, gather(request, "world/practice/practice_point/" + key, points, pointsOfStep));
+        isMax = isMax || (points > 0 && isFullyGrown(request, key));
         const qint64 menuPoints = checked(request.args["add_practices_level"][key]);
         const qint64 raised = gather(request, "world/sugoroku/menu_point/" + key, menuPoints, pointsOfLevel);
         request.set("world/practice/menu_level/" + key, std::min(level.integer() + raised, highestLevel));
     }
+    return isMax;
 }
 
 void enterInBook(Request& request, qint64 cardPlayer)
@@ -116,14 +120,15 @@ void charge(Request& request)
 // A result that comes again, because its answer was lost, counts once.
 Value closeBoard(Request& request)
 {
+    bool isMax = false;
     if (request.read("world/sugoroku/is_open").truth()) {
         request.set("world/sugoroku/is_open", false);
-        raiseStatuses(request);
+        isMax = raiseStatuses(request);
         giveItems(request, request.args["add_items"]);
         charge(request);
     }
     Value reply = request.read("readPracticeInfo");
-    reply.set("is_max", false);
+    reply.set("is_max", isMax);
     return reply;
 }
 

@@ -75,6 +75,13 @@ TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
     }
 }
 
+TEST_F(LoaderTest, readsAGifToo) // the flags of a match
+{
+    load(picture, "/flag/a.gif");
+    http->answer({200, QByteArray::fromBase64("R0lGODlhAQABAIAAAP8AAAAAACwAAAAAAQABAAACAkQBADs=")});
+    EXPECT_EQ(picture->image().pixelColor(0, 0), QColor(Qt::red));
+}
+
 TEST_F(LoaderTest, givesUpAfter240Frames)
 {
     load(picture, "/a.png");

@@ -1,4 +1,5 @@
 #include "base/SourcePath.h"
+#include "platform/Platform.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
@@ -176,6 +177,7 @@ TEST_F(ModuleTest, aPartMayClipAnother)
 TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
 {
     const QDir modules(sourcePath("modules"));
+    Platform::instance().package = modules; // some classes begin the session, which reads from it
     const QStringList all = modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
     for (const QString& module : QStringList({"Common", "Main", "Families"}) + all) // the others build on these
         runtime.library.load(QDir(modules.filePath(module)));

@@ -156,3 +156,10 @@ def write_module(scene, script, elements):
         f"<!-- {script.__doc__.splitlines()[0]} Written by tools/assets/{scene.lower()}/make.py. -->\n"
         '<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 1136 640">\n'
         + "".join(f"  {element}\n" for element in elements) + "</svg>\n")
+
+
+def write_symbols(scene, script):
+    """The same for a script whose `symbols()` gives plain drawings by their names."""
+    symbols = [f'<symbol id="{name}"><g stroke-linecap="round" stroke-linejoin="round">{art}</g></symbol>'
+               for name, art in script.symbols().items()]
+    write_module(scene, script, [f'<defs>{paints("".join(symbols))}</defs>', *symbols])

@@ -1,23 +1,26 @@
 // Takes arbitrary bytes as a match file, and as the text of a half, which it plays up to the evaluation.
 //
-//     cmake -B fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
-//     cmake --build fuzz --target fuzz_movie
-//     mkdir found && ASAN_OPTIONS=detect_leaks=0 fuzz/fuzz_movie -fork=8 found tests/corpus/movie
+//     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
+//     cmake --build build/fuzz --target fuzz_movie
+//     mkdir build/found
+//     export ASAN_OPTIONS=detect_leaks=0:malloc_context_size=0:max_malloc_fill_size=0:quarantine_size_mb=32
+//     build/fuzz/fuzz_movie -detect_leaks=0 build/found tests/corpus/movie
 //
-// Playing is slow. With ONLY_READ=1 in the environment the records are just read, many times as often.
+// Nothing is painted; most of the time goes into building the 22 figures. With ONLY_READ=1 in the environment the
+// records are just read, many times as often.
 #include "base/Trace.h"
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/PageGameController.h"
-#include "classes/movie/controller/TeamInfoController.h"
-#include "runtime/StagePicture.h"
+#include "classes/movie/view/GameTeamInfo.h"
 #include "tests/harness/Game.h"
 
 #include <QApplication>
 
 namespace {
 
-constexpr int mostFrames = 1000;  // the presentation, a few interludes and the result board
-constexpr int framesPerLook = 97; // drawing costs far more than playing
+constexpr int mostFrames = 400; // a few interludes
+constexpr int clockPace = 10;   // frames of the clock in one of the display: waits are short, and playback catches up
+constexpr int introSpeed = 300; // a side in two frames
 
 class Audience : public Object {
 public:
@@ -25,6 +28,7 @@ public:
     {
         _game.logIn();
         _game.runtime.stage->putAside(nullptr);
+        _game.runtime.displayScale = 0.01; // for what the field draws ahead
         _avatars = make<MovieTeamPlayerAvatarInfo>(Value::list({{{"iid", 1}}, {{"iid", 2}, {"position", 10}}}));
         _game.waitFor([this] { return !_avatars->load(); }, 60s);
     }
@@ -33,50 +37,38 @@ public:
     {
         const Ref<PageGameController> page = create<PageGameController>();
         _game.runtime.stage->addChild(page);
-        _plays = page->init({.records = MovieInfo(text),
+        _plays = page->init({.records = MovieInfo(text + ":5010"), // so that it ends
             .isFirst = text.size() % 4 == 0,
             .speed = text.size() % 3 == 0 ? 1 : 2,
             .avatars = _avatars,
             .comments = make<MovieCommentInfo>(Value()),
             .onEnd = {this, &Audience::onEnd}});
-        for (int frame = 1; _plays && frame <= mostFrames; ++frame) {
-            _game.line->runFrame();
-            _game.runtime.runFrame();
-            if (frame % framesPerLook == 0)
-                look();
-        }
-        takeDown(*page);
+        page->part<GameIntroController>("window.intro").setAnimSpeed(introSpeed);
+        for (int frame = 0; _plays && frame < mostFrames; ++frame)
+            runFrame();
+        page->remove();
+        page->removeFromParent();
         _game.line->reset();
     }
 
 private:
+    void runFrame()
+    {
+        for (int i = 1; i < clockPace; ++i)
+            _game.runtime.clock.runFrame();
+        _game.runtime.runFrame();
+    }
+
     void onEnd(const ResultInfo& result, const MovieTeamsInfo& info)
     {
         _plays = false;
-        const Ref<TeamInfoController> teams = create<TeamInfoController>();
-        teams->init(info, true, {});
-        glanceAt(*teams);
+        create<GameTeamInfo>()->update(info, Config::TEAM_IDX_BLUE, true);
         const Ref<GameEvalController> evaluation = create<GameEvalController>();
         evaluation->init(result, info, {});
-        glanceAt(*evaluation);
+        evaluation->remove();
     }
 
-    void glanceAt(Screen& screen)
-    {
-        _game.runtime.stage->addChild(&screen);
-        look();
-        takeDown(screen);
-    }
-
-    void look() { stageStrokes(_game.runtime, {stageWidth / 4, stageHeight / 4}, 0.25); }
-
-    static void takeDown(Screen& screen)
-    {
-        screen.remove();
-        screen.removeFromParent();
-    }
-
-    Game _game;
+    Game _game{Game::usedDevice()}; // which keeps no log of its sounds
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
     bool _plays = false;
 };

@@ -23,7 +23,7 @@ void showBoxes(bool visible)
 
 void MovieMain::init()
 {
-    _viewing = Viewing();
+    _viewing = Viewing{.prevSoundName = SocialSound::instance().soundNum()};
     _loadingMc->setVisible(true);
     showProgress(0);
     _closeBtn->onExecute({this, &MovieMain::term});
@@ -62,6 +62,7 @@ void MovieMain::onSuccessRead(const Value& reply)
     _viewing->movieAddr = reply["movie_info"];
     _viewing->playersAvatar = make<MovieTeamPlayerAvatarInfo>(reply["players"]);
     _viewing->comments = make<MovieCommentInfo>(reply);
+    _viewing->fieldArt = std::make_shared<FieldArt>();
     on(Event::Frame, {this, &MovieMain::buildAvatars});
 }
 
@@ -110,7 +111,6 @@ void MovieMain::onSecondHalf(const std::optional<MovieInfo>& records)
 void MovieMain::showGame()
 {
     _loadingMc->setVisible(false);
-    _viewing->prevSoundName = SocialSound::instance().soundNum();
     showBoxes(false);
     showHalf(true);
 }
@@ -128,6 +128,7 @@ void MovieMain::showHalf(bool isFirst)
         .speed = _animSpeed,
         .avatars = _viewing->playersAvatar,
         .comments = _viewing->comments,
+        .fieldArt = _viewing->fieldArt,
         .onSpeed = {this, [this](int speed) { _animSpeed = speed; }},
         .onTeams = {this, &MovieMain::showTeams},
         .onEnd = isFirst ? OnEnd(this, &MovieMain::showSecond) : OnEnd(this, &MovieMain::showEvaluation),
@@ -153,6 +154,7 @@ void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
 void MovieMain::showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info)
 {
     const Ref<GameEvalController> evaluation = create<GameEvalController>();
+    _viewing->fieldArt.reset();
     evaluation->init(result, info, {this, &MovieMain::term});
     replacePage(evaluation);
 }

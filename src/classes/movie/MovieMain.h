@@ -8,6 +8,7 @@
 #include "classes/movie/model/MovieLoader.h"
 #include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
 #include "classes/movie/model/MovieTeamsInfo.h"
+#include "classes/movie/view/FieldArt.h"
 
 class MovieMain : public MatchViewer {
 public:
@@ -42,9 +43,10 @@ private:
         Value movieAddr; // the file servers
         Ref<MovieTeamPlayerAvatarInfo> playersAvatar;
         Ref<MovieCommentInfo> comments;
+        std::shared_ptr<FieldArt> fieldArt;
         Ref<MovieLoader> loader;
         std::optional<MovieInfo> firstMov, secondMov; // until they are shown
-        QString prevSoundName;
+        QString prevSoundName;                        // the opener's tune
     };
 
     std::optional<Viewing> _viewing;

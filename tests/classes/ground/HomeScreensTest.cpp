@@ -173,7 +173,7 @@ TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
     game.tap("GroundBanner");
     EXPECT_TRUE(SocialInfo::instance().loadingFlag());
     game.wait(9s);
-    EXPECT_EQ(game.text("GroundBannerContent.txt"), "スキルカードガチャに新しいカードが登場しました。");
+    EXPECT_EQ(game.text("ArticleBlock.txt"), "スキルカードガチャに新しいカードが登場しました。");
     EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
 }
 

@@ -191,6 +191,7 @@ TEST_F(BoardsTest, TheTeamPagesShowGivenValuesAveragesAndTheFit)
     EXPECT_EQ(game.text("plist1.dfTxt"), convertStatusRank(5000));
     EXPECT_EQ(game.text("plist1.ofTxt"), convertStatusRank(6000));
     EXPECT_TRUE(game.shows("strategyBad") && !game.shows("strategyGood") && !game.shows("firstMemberBack"));
+    EXPECT_TRUE(game.shows("TeamStrategy00")); // by its number, whatever the file calls it
 
     game.dragFrom({568, 320}, -60, 0);
     game.wait(1s);

@@ -31,8 +31,8 @@ protected:
         game.waitFor([&] { return !avatars->load(); }, 10s);
         page = create<PageGame>();
         game.runtime.stage->addChild(page);
-        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, true);
-        page->kickOff();
+        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, art, true);
+        page->kickOff(page);
         pitch = &game.part<Pitch>("field_mc");
     }
 
@@ -47,6 +47,7 @@ protected:
 
     Game game;
     QString iid;
+    FieldArt art;
     Ref<PageGame> page;
     Pitch* pitch;
     PlayInfo play{record(playFields, {})};
@@ -107,10 +108,10 @@ TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
     play.camera = {300, -800};
     page->updatePlay(play);
     const QTransform before = pitch->matrix();
-    EXPECT_EQ(before, QTransform::fromTranslate(0, -567));
+    EXPECT_EQ(before, QTransform::fromTranslate(0, -616));
     page->fixMode();
     page->updatePlay(play);
-    EXPECT_EQ(pitch->matrix(), QTransform::fromScale(0.38, 0.36));
+    EXPECT_EQ(pitch->matrix(), QTransform::fromScale(0.38, 0.325));
     page->fixMode();
     EXPECT_EQ(pitch->matrix(), before);
 
@@ -121,6 +122,30 @@ TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
         const QRectF ground = pitch->stageMatrix().mapRect(pitch->part("ground").window());
         EXPECT_TRUE(ground.contains(QRectF(0, 0, 1064, stageHeight))) << zoom;
     }
+}
+
+TEST_F(FieldView, NothingCoversTheNearTouchline)
+{
+    const QPointF touchline(750, 889);
+    const double firstCover = page->part("playerInfo").y(); // the commentator's line is lower
+    play.camera = {0, -2000};
+    page->updatePlay(play);
+    EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
+    page->fixMode();
+    EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
+}
+
+TEST_F(FieldView, TheSecondHalfFindsTheGroundPainted)
+{
+    const qint64 painted = art.ground->image().cacheKey();
+    page->removeFromParent();
+    page = create<PageGame>();
+    game.runtime.stage->addChild(page);
+    page->init(MovieTeamsInfo(record(initFields, {})), make<MovieTeamPlayerAvatarInfo>(Value()), art, false);
+    page->kickOff(page);
+    game.wait(3s);
+    EXPECT_EQ(art.ground->parent(), &game.part("field_mc.ground"));
+    EXPECT_EQ(art.ground->image().cacheKey(), painted);
 }
 
 TEST_F(FieldView, WhatIsLowerStandsInFront)
@@ -161,6 +186,20 @@ TEST_F(FieldView, TheShootOutBoardShowsTheLastFiveKicksAndCountsAll)
     };
     EXPECT_EQ(row("blue"), "xoo-o5");
     EXPECT_EQ(row("red"), "ooox-4");
+}
+
+TEST_F(FieldView, ACutInKeepsAwayFromTheGoalThatTheBallIsAt)
+{
+    for (const double ballX : {200, 1300}) {
+        play.ball = {ballX, 499};
+        page->updatePlay(play);
+        page->updatePlayerAction(ActionInfo(record(7, {{1, "shoot"}, {6, iid}})));
+        game.wait(0.5s);
+        const QTransform name = game.part<TextField>("PlayerActionOffense.nameTxt").stageMatrix();
+        EXPECT_EQ(name.dx() < stageWidth / 2, ballX > 750);
+        EXPECT_GT(name.m11(), 0);
+        game.wait(1.1s);
+    }
 }
 
 TEST_F(FieldView, AnActionShowsWhatItHasAFigureAndAnAvatarFor)

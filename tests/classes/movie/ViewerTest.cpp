@@ -4,6 +4,7 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 #include "tests/harness/Game.h"
+#include "tests/harness/RecordingAudio.h"
 
 #include <gtest/gtest.h>
 
@@ -96,6 +97,21 @@ TEST_F(ViewerTest, closesWhenItCannotGetTheFirstHalf)
     open({}, good);
     EXPECT_FALSE(closes(50s));
     EXPECT_TRUE(closes(15s));
+}
+
+TEST_F(ViewerTest, letsTheOpenersTunePlayOnWhenItClosesBeforeThePlayback)
+{
+    const Ref<RecordingAudio> audio = make<RecordingAudio>();
+    Platform::instance().audio = audio;
+    SocialSound& sound = SocialSound::instance();
+    sound.soundOn = true;
+    sound.onStopSound();
+    sound.onPlaySound("movieResult");
+    open({}, {});
+    game.tap("loading.closeBtn");
+    EXPECT_TRUE(closes());
+    EXPECT_EQ(audio->log.filter("loop ").size(), 1);
+    EXPECT_EQ(audio->log.filter("end ").size(), 0);
 }
 
 TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsLost)

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the announcements of the home ground: tools/assets/banners/make.py
+"""Draws the announcements of the home ground, and the pictures of the tips: tools/assets/banners/make.py
 
 They show skill cards, which must have been drawn before.
 """
@@ -13,7 +13,7 @@ from art import *
 from catalogue import SERVER
 from footballer import Look, Pose, footballer
 from grounds import bowl
-from signs import CAPSULE, HEART
+from signs import CAPSULE, CONE, CROWN, HEART, WHISTLE
 
 STRIP, PAGE = (266, 70), (640, 240)
 HEADLINE = fade(WHITE, GOLD, ORANGE)
@@ -60,3 +60,14 @@ announce("league_2", PAGE, burst(PAGE, GREEN, 490) + flat("M0 206Q320 170 640 20
          + text(186, 70, "ハーフタイムは", 36) + headline(190, 136, "応援しよう！", 54))
 announce("gacha_1", PAGE, burst(PAGE, PURPLE, 170) + cards(170, 116, 124) + text(484, 62, "スキルガチャ", 36)
          + headline(484, 124, "新カード登場", 46) + at(484, 194, CAPSULE, 0.6) + sparkle(424, 192, 14) + sparkle(546, 186, 11))
+
+
+def tip(name, colour, player, sign, words, slogan):
+    announce(f"tip_{name}", PAGE, burst(PAGE, colour, 130) + flat("M0 206Q320 176 640 206V240H0Z", fade("#4cc653", "#2f9e4c"))
+             + at(116, 160, player, 0.98) + at(226, 196, sign, 0.66) + text(436, 66, words, 34) + headline(436, 132, slogan, 52))
+
+
+tip("practice", SKY, STRIKER, CONE, "サイコロをふって", "毎日練習！")
+tip("auto", ORANGE, footballer(Look(GREEN, WHITE, "06", "blond", "05_01"), Pose((-60, 30, 50, 140), (-35, -85, 55, 0), 10)),
+    WHISTLE, "いそがしい日は", "おまかせ育成！")
+tip("mission", PURPLE, footballer(Look(RED, WHITE, "09", "black", "01_01", 2), CHEER), CROWN, "ミッションで", "限界突破！")

@@ -109,6 +109,7 @@ class Pitch:
         self.frame = 0
         self.ball = self.ball_speed = self.camera = self.camera_speed = 0j
         self.focus = 0j  # where the ball is, or will come down
+        self.scene = None  # where the camera looks, if not after the ball
         self.height = 0
         self.attackers = self.teams[0]
         self.is_live = False
@@ -178,6 +179,8 @@ class Pitch:
         for player in self.players:
             self.move(player, player is presser)
         view = self.ball + at_most(self.focus - self.ball, 200) * 0.5 + 35 * self.attackers.way * self.is_live
+        if self.scene is not None:
+            view = self.scene
         self.camera_speed += (view - self.camera) * 0.022 - self.camera_speed * 0.27
         self.camera += self.camera_speed
         self.attackers.frames_on_ball += self.is_live
@@ -201,7 +204,7 @@ class Pitch:
         """All at once, for a restart: these players at their places, the others in shape and away from the ball."""
         self.attackers, self.is_live = team, False
         self.ball = self.focus = self.camera = ball
-        self.height, self.camera_speed = 0, 0j
+        self.height, self.camera_speed, self.scene = 0, 0j, None
         for player in team.other.field + team.field + [team.keeper, team.other.keeper]:
             place = self.place_in_shape(player)
             room = 70 if player.team is team else 110

@@ -396,7 +396,7 @@ class Match:
             mate.show(run if mate is scorer else State.RUN, 60)
         for other in team.other.field:
             other.send(other.place + self.scatter(30, 30), 90)
-        pitch.focus = place
+        pitch.focus, pitch.scene = place, place - 40j  # below the goal's telop
         pitch.wait(60)
         for number, mate in enumerate(mates):
             mate.send(mate.place + 4j * (-1) ** number, 40)
@@ -508,7 +508,7 @@ class Match:
     def throw_in(self, team, place):
         taker = nearest(team.field, place)
         self.restart(taker, place, place + 4j * unit(place.imag), Record.THROWIN)
-        self.pitch.height, self.pitch.is_live = 30, True
+        self.pitch.height, self.pitch.is_live = 42, True  # over the head
         taker.stand(State.RUNTHROWIN, TELOP + 6)
         self.pitch.wait(TELOP + 6)
         return partial(self.pass_on, taker, State.THROWIN, 0.2, 150)
@@ -604,17 +604,20 @@ class Match:
         pitch.fly(inside(pitch.ball + pitch.ball_speed * 8), frames, drag=1)
 
     def shoot_out(self, kicks):
-        """`kicks` are the outcomes, of the two teams in turn."""
+        """`kicks` are the outcomes, of the two teams in turn. All go at the left goal, which the right team's keeper faces
+        when he takes one."""
         pitch = self.pitch
         results = {team: [] for team in pitch.teams}
         self.record.write(Record.STARTPKBATTLE)
         pitch.wait(60)
+        places = {player: complex(-120, (20 + 30 * row) * side.way)
+                  for side in pitch.teams for row, player in enumerate(side.field)}
         for number, outcome in enumerate(kicks):
             team = pitch.teams[number % 2]
             taker = team.keeper if number == len(kicks) - 2 else team.field[number // 2]
-            places = {player: complex(120 * team.way, (20 + 30 * row) * side.way)
-                      for side in pitch.teams for row, player in enumerate(side.field)}
+            team.way, team.other.way = -1, 1
             self.step_up(taker, None, {**places, team.keeper: complex(END - 20, BOX_SIDE) * team.way}, 34)
+            pitch.scene = pitch.camera
             side = self.fly_at_goal(team, outcome)
             results[team].append(outcome == "goal")
             self.record.kicks(results)

@@ -88,7 +88,8 @@ void TeamFormation::show(const TeamProfile& team)
     showStretchedPicture(_fbox, team.formation["filename"].text(), formationSize);
     if (team.formation.isNothing())
         return;
-    if (const Ref<Clip> overlay = create("TeamStrategy" + strategyPictureNumber(strategyId(strategy)))) {
+    const int id = team.givenStrategyId.value_or(strategyId(strategy));
+    if (const Ref<Clip> overlay = create("TeamStrategy" + strategyPictureNumber(id))) {
         overlay->setOpacity(strategyOpacity);
         _fbox->addChild(overlay);
     }

@@ -37,4 +37,5 @@ struct TeamProfile {
     int homePower = 0;
     Badges badges = Badges::Slot;
     std::optional<StatusSummary> givenStatus; // where it is told, and not worked out from the members
+    std::optional<int> givenStrategyId;       // where it is told, and not found by the name
 };

@@ -1,8 +1,8 @@
 // The banner of the home: the announcements' pictures in turn. A tap opens the one on show.
 #pragma once
 
+#include "classes/common/article/BannerPicture.h"
 #include "classes/common/host/SubScreen.h"
-#include "classes/ground/banner/BannerPicture.h"
 
 class GroundBanner : public Screen {
 public:

@@ -10,6 +10,8 @@ namespace {
 
 constexpr double stepPerFrame = 5;
 constexpr double gapAfterName = 8;
+constexpr double highestEdge = 84; // they flow between the score bar and the commentator's line
+constexpr double lowestEdge = 484;
 constexpr qsizetype longestText = 100; // a line is drawn as one picture
 
 const SymbolClass<CommentController> symbol("CommentController");
@@ -54,9 +56,8 @@ void CommentController::showComment(const QString& name, const QString& msg)
     fill(msgTxt, msg);
     msgTxt.setX(nameTxt.x() + nameTxt.width() + gapAfterName);
 
-    const double height = comment->height();
-    const int rows = int(Config::SCREEN_HEIGHT / height) - 1;
-    comment->setPosition(Config::SCREEN_WIDTH, QRandomGenerator::global()->bounded(height * rows));
+    const double room = lowestEdge - highestEdge - comment->height();
+    comment->setPosition(Config::SCREEN_WIDTH, highestEdge + QRandomGenerator::global()->bounded(room));
     addChild(comment);
     _showedComments.push_back(comment);
 }

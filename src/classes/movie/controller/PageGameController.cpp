@@ -98,13 +98,13 @@ void PageGameController::phase1Intro()
 {
     _commentator->setVisible(false);
     _commentMC->setVisible(false);
-    _page->init(*_teamsInfo, _setup.avatars, _setup.isFirst);
+    _page->init(*_teamsInfo, _setup.avatars, *_setup.fieldArt, _setup.isFirst);
     _intro->startAnim(*_teamsInfo, _setup.avatars, {this, &PageGameController::phase2Kickoff}, _setup.isFirst);
 }
 
 void PageGameController::phase2Kickoff()
 {
-    _page->kickOff();
+    _page->kickOff(_intro);
     _commentator->setVisible(true);
     _commentator->playCommentator(GameCommentator::Speak, "さー試合開始です");
     _kickOffTime = now();

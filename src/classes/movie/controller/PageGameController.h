@@ -22,6 +22,7 @@ public:
         int speed = 1; // or 2
         Ref<MovieTeamPlayerAvatarInfo> avatars;
         Ref<MovieCommentInfo> comments;
+        std::shared_ptr<FieldArt> fieldArt = std::make_shared<FieldArt>();
 
         Handler<int> onSpeed; // the user has changed it
         Handler<const MovieTeamsInfo&, bool> onTeams;

@@ -16,7 +16,6 @@ public:
 
     // Begins the next avatar, unless one is being built. False when all are there.
     bool load();
-    bool building() const { return bool(_building); }
     int loadedCount() const { return int(_built.size()); }
     int maxPlayerCount() const { return int(_players.size()); }
 

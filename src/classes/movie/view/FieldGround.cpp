@@ -3,6 +3,7 @@
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 
+#include <QDeadlineTimer>
 #include <QPainter>
 
 static const SymbolClass<FieldGround> symbol("FieldGround");
@@ -10,17 +11,22 @@ static const SymbolClass<FieldGround> symbol("FieldGround");
 namespace {
 
 constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
-constexpr int pixelsPerFrame = 350'000;
+constexpr auto timePerFrame = 4ms;
+constexpr int stripRows = 32;             // Qt would wake its threads for every longer line
 constexpr QMarginsF lineEnds(6, 6, 6, 6); // reach beyond the bounds of art
 
 } // namespace
 
-void FieldGround::init(double scale)
+void FieldGround::init(double scale, Picture* picture)
 {
     _scale = scale;
+    _picture = picture;
     removeChildren();
     addChild(_picture);
-    begin();
+    if (picture->image().isNull())
+        begin();
+    else
+        _resolution = picture->pixelsPerUnit();
     on(Event::Frame, {this, &FieldGround::onEnterFrame});
 }
 
@@ -34,7 +40,7 @@ void FieldGround::onEnterFrame()
 {
     if (_resolution != wantedResolution())
         begin();
-    else if (!_pieces.empty())
+    for (const QDeadlineTimer time(timePerFrame, Qt::PreciseTimer); !_pieces.empty() && !time.hasExpired();)
         paintNext();
 }
 
@@ -48,13 +54,13 @@ void FieldGround::begin()
         _pieces.push_back(piece.symbol->parts.front().art.get());
 }
 
-// A small piece, or a strip of a large one. The first piece covers everything.
+// A strip of a piece. The first piece covers everything.
 void FieldGround::paintNext()
 {
     const Art& piece = *_pieces.front();
     const QTransform toPixels = QTransform::fromScale(_resolution, _resolution);
     const QRect area = toPixels.mapRect(piece.bounds() + lineEnds).toAlignedRect();
-    const QRect strip(area.x(), area.y() + _paintedRows, area.width(), pixelsPerFrame / area.width());
+    const QRect strip(area.x(), area.y() + _paintedRows, area.width(), stripRows);
     QPainter painter(&_unfinished);
     painter.setClipRect(strip);
     painter.setRenderHint(QPainter::Antialiasing);

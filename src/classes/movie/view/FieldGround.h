@@ -10,8 +10,9 @@
 
 class FieldGround : public Clip {
 public:
-    void init(double scale); // begins to paint, for so many stage units to one of its own
-    void finish();           // paints what is left
+    // Begins to paint the picture, for so many stage units to one of its own, unless that has been done before.
+    void init(double scale, Picture* picture);
+    void finish(); // paints what is left
 
 private:
     void onEnterFrame();
@@ -19,7 +20,7 @@ private:
     void paintNext();
     double wantedResolution() const;
 
-    const Ref<Picture> _picture = make<Picture>();
+    Ref<Picture> _picture;
     double _scale = 1;
     double _resolution = 0; // pixels to a unit
     QImage _unfinished;

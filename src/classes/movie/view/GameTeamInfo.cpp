@@ -36,6 +36,7 @@ TeamProfile profileOf(const MovieTeam& team)
         .members = Value::list(),
         .badges = TeamProfile::Badges::OwnPosition,
         .givenStatus = team.status,
+        .givenStrategyId = team.strategyId,
     };
     for (const MovieInitPlayerInfo& player : team.players)
         profile.members.append(recordOf(player));

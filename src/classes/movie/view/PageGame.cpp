@@ -19,6 +19,7 @@ constexpr QSizeF emblemSize(62, 62);
 constexpr QSizeF kitBarSize(250, 42);
 constexpr double leastZoom = 0.65; // the ground still fills the window
 constexpr double greatestZoom = 4;
+constexpr double commentatorsReach = 34; // into the place of a cut-in at the left edge
 
 struct ActionKind {
     const char* type;
@@ -40,6 +41,21 @@ constexpr std::array<ActionKind, 10> actionKinds{{
     {"grounder", "PlayerActionShoot", "PlayerActionOffense", true},
 }};
 
+void playTelop(const QString& name, Container* layer)
+{
+    const Ref<Clip> telop = create(name);
+    telop->setPosition(Config::SCREEN_WIDTH / 2.0, Config::SCREEN_HEIGHT / 2.0);
+    playOnce(telop, layer);
+}
+
+// So that it doesn't cover the right goal.
+void turnToLeftEdge(Clip& cutIn)
+{
+    cutIn.setPosition(Config::SCREEN_WIDTH, -commentatorsReach);
+    for (Clip* const mirrored : {&cutIn, &cutIn.part("title"), &cutIn.part("name")})
+        mirrored->setScaleX(-1);
+}
+
 } // namespace
 
 PageGame::PageGame()
@@ -52,28 +68,29 @@ PageGame::PageGame()
     _playerInfo->setVisible(false);
 }
 
-void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, bool isFirst)
+void PageGame::init(
+    const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst)
 {
     _avatars = avatars;
     _phaseTxt->setText(isFirst ? "1st" : "2nd");
     showMinute(isFirst ? 0 : 45);
     updateScore(info.score);
-    _pitch->init(_window->scaleX() * MovieTranslator::correctedScreenScale);
+    _pitch->init(_window->scaleX() * MovieTranslator::correctedScreenScale, art.ground);
     const auto& [left, right] = info.teams;
     const auto [first, second] = Divive::getGKColor(left.color, right.color);
-    setTeamAnime(Config::TEAM_IDX_BLUE, left, isFirst ? first : second);
-    setTeamAnime(Config::TEAM_IDX_RED, right, isFirst ? second : first);
+    setTeamAnime(Config::TEAM_IDX_BLUE, left, art.playersKit(left.color), art.keeperKit(isFirst ? first : second));
+    setTeamAnime(Config::TEAM_IDX_RED, right, art.playersKit(right.color), art.keeperKit(isFirst ? second : first));
     for (int i = 0; i < _scoreBar->childCount(); ++i)
         _undrawn.emplace_back(_scoreBar->childAt(i));
     on(Event::Frame, {this, &PageGame::drawAhead});
 }
 
-void PageGame::kickOff()
+void PageGame::kickOff(Container* presentation)
 {
     _pitch->kickOff();
     _gameObjects->setVisible(true);
     _scoreBar->setVisible(true);
-    showTelop("kickoffanim");
+    playTelop("kickoffanim", presentation);
 }
 
 void PageGame::updatePlay(const PlayInfo& play)
@@ -128,9 +145,7 @@ void PageGame::showMinute(int minute)
 
 void PageGame::showTelop(const QString& symbol)
 {
-    const Ref<Clip> telop = create(symbol);
-    telop->setPosition(Config::SCREEN_WIDTH / 2.0, Config::SCREEN_HEIGHT / 2.0);
-    playOnce(telop, _fieldBase);
+    playTelop(symbol, _fieldBase);
 }
 
 void PageGame::showCurtain()
@@ -162,10 +177,9 @@ void PageGame::fixMode()
     _pitch->fixMode();
 }
 
-void PageGame::setTeamAnime(int index, const MovieTeam& team, const QString& keeperColor)
+void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit)
 {
-    const Kit kit = Kit::ofPlayers(team.color);
-    _pitch->addTeam(index, kit, Kit::ofKeeper(keeperColor));
+    _pitch->addTeam(index, kit, keeperKit);
     for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {
         Player& player = _pitch->player(index, slot++);
         player.setPlayerName(member.name);
@@ -196,6 +210,8 @@ void PageGame::showCutIn(const QString& symbol, const ActionInfo& action)
     const Ref<Clip> cutIn = create(symbol);
     avatar->executeStand();
     cutIn->part("avatar").addChild(avatar);
-    cutIn->part<TextField>("nameTxt").setText(action.name);
+    cutIn->part<TextField>("name.nameTxt").setText(action.name);
+    if (_pitch->isBallAtRightEnd())
+        turnToLeftEdge(*cutIn);
     playOnce(cutIn, _fieldBase);
 }

@@ -4,6 +4,7 @@
 
 #include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
 #include "classes/movie/model/MovieTeamsInfo.h"
+#include "classes/movie/view/FieldArt.h"
 #include "classes/movie/view/PKScoreBoard.h"
 #include "classes/movie/view/Pitch.h"
 #include "social/Screen.h"
@@ -13,8 +14,8 @@ public:
     PageGame();
 
     // Score, emblems, kits and the 22 figures. The pitch stays hidden until the kick-off.
-    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, bool isFirst);
-    void kickOff(); // shows the pitch, with the kick-off's telop
+    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
+    void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
     void updatePlayer(const Sides<Eleven<QString>>& names);
     void updateScore(const Sides<int>& score);
@@ -29,7 +30,7 @@ public:
     void fixMode();
 
 private:
-    void setTeamAnime(int index, const MovieTeam& team, const QString& keeperColor);
+    void setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit);
     void drawAhead();
     void showCutIn(const QString& symbol, const ActionInfo& action);
 
@@ -53,5 +54,5 @@ private:
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
     std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
-    int _minute = -1; // on the clock
+    int _minute = -1;                         // on the clock
 };

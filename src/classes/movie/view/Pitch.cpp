@@ -11,18 +11,21 @@ static const SymbolClass<Pitch> symbol("FieldPitch");
 namespace {
 
 constexpr QPointF cameraOffset(-200, -100);
-constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -Config::SCREEN_HEIGHT);
-constexpr QSizeF wholeFieldScale(0.38, 0.36);
+// In both views the near touchline stays above the commentator's line and the ball holder.
+constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -616);
+constexpr QSizeF wholeFieldScale(0.38, 0.325);
+constexpr double wholeFieldFigureScale = 0.56; // larger than life, so that names can be read
 constexpr QPointF usualView
     = QPointF(Config::SCREEN_WIDTH, Config::SCREEN_HEIGHT) / MovieTranslator::correctedScreenScale;
-constexpr double ballTurn = 7; // degrees for a unit that it rolls
+constexpr double rightEnd = 1050; // from where the right goal comes into view
+constexpr double ballTurn = 7;    // degrees for a unit that it rolls
 
 } // namespace
 
-void Pitch::init(double scale)
+void Pitch::init(double scale, Picture* ground)
 {
     _scale = scale;
-    _ground->init(scale);
+    _ground->init(scale, ground);
     _ballShadow = create("BallShadow_mc");
     _ball = create("Ball_mc");
     _ballPattern = &_ball->part("pattern");
@@ -38,6 +41,7 @@ void Pitch::addTeam(int team, const Kit& players, const Kit& keeper)
         addObject(player);
         ++slot;
     }
+    scaleObjects();
 }
 
 void Pitch::updatePlay(const PlayInfo& play)
@@ -61,15 +65,28 @@ void Pitch::setZoom(double zoom)
 void Pitch::fixMode()
 {
     _wholeField = !_wholeField;
+    scaleObjects();
     placeCamera();
 }
 
-// Figures and ball are drawn in stage units, so that their pictures are shown pixel for pixel.
+bool Pitch::isBallAtRightEnd() const
+{
+    return _ball->x() > rightEnd;
+}
+
 void Pitch::addObject(Clip* object)
 {
-    object->setScale(1 / _scale);
     addChild(object);
     _objects.push_back(object);
+}
+
+// Figures and ball are drawn in stage units, so that their pictures are shown pixel for pixel.
+void Pitch::scaleObjects()
+{
+    for (Clip* const object : _objects) {
+        object->setScaleX((_wholeField ? wholeFieldFigureScale / wholeFieldScale.width() : 1) / _scale);
+        object->setScaleY((_wholeField ? wholeFieldFigureScale / wholeFieldScale.height() : 1) / _scale);
+    }
 }
 
 void Pitch::placeCamera()

@@ -6,17 +6,19 @@
 
 class Pitch : public Clip {
 public:
-    void init(double scale); // so many stage units make one of its own, while nobody zooms
+    void init(double scale, Picture* ground); // so many stage units make one of its own, while nobody zooms
     void addTeam(int team, const Kit& players, const Kit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
     void fixMode();            // shows the whole field, or follows the camera again
 
+    bool isBallAtRightEnd() const;
     Player& player(int team, int slot) const { return *_players[size_t(team)][size_t(slot)]; }
 
 private:
     void addObject(Clip* object);
+    void scaleObjects();
     void placeCamera();
     void placeBall(const PlayInfo& play);
     void sortFieldObject();

@@ -1,4 +1,5 @@
-// A picture of an announcement. The operators replace these under their names, so the device keeps none of them.
+// A picture of an announcement or a tip. The operators replace these under their names, so the device keeps none of
+// them.
 #pragma once
 
 #include "platform/Http.h"

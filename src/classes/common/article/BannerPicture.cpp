@@ -1,4 +1,4 @@
-#include "classes/ground/banner/BannerPicture.h"
+#include "classes/common/article/BannerPicture.h"
 
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"

@@ -1,0 +1,70 @@
+#include "classes/auto/AutoConfirm.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<AutoConfirm> symbol("AutoConfirm");
+
+constexpr struct {
+    const char* button;
+    int tickets;
+    int practices;
+} offers[] = {{"btn01", 1, 75}, {"btn02", 2, 200}, {"btn03", 3, 300}, {"btn04", 5, 600}};
+
+constexpr int aroundNumber = 2; // letters
+
+} // namespace
+
+void AutoConfirm::init(const PracticeType& type, const QStringList& kinds, Handler<> onReturn, Handler<> onStarted,
+    Handler<const Value&> onTicketResult)
+{
+    _type = type.id;
+    _onStarted = std::move(onStarted);
+    _onTicketResult = std::move(onTicketResult);
+    _card->show(type, kinds);
+    _returnBtn->onExecute(std::move(onReturn));
+    _timedBtn->onExecute({this, &AutoConfirm::startTimedRun});
+    for (const auto& [button, tickets, practices] : offers)
+        showOffer(part<ButtonMotion>(button), tickets, practices);
+}
+
+void AutoConfirm::showOffer(ButtonMotion& button, int tickets, int practices)
+{
+    button.part<TextField>("ticketText").setText(QString("%1枚").arg(tickets));
+    TextField& countText = button.part<TextField>("countText");
+    countText.setText(QString("練習%1回分").arg(practices));
+    countText.setColor(Qt::yellow, aroundNumber, int(countText.text().size()) - aroundNumber);
+    button.onExecute({this, [=, this] { runForTickets(tickets); }});
+}
+
+void AutoConfirm::startTimedRun()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &AutoConfirm::onSuccessStart}, {}, "DOZID.writeRegistAutoPractice",
+        {{"session_id", info.seid}, {"type", _type}});
+}
+
+void AutoConfirm::onSuccessStart()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("自動育成を開始しました。", {}, "OK", _onStarted);
+}
+
+void AutoConfirm::runForTickets(int tickets)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &AutoConfirm::onSuccessTickets}, {}, "DOZID.writeExecTicketPractice",
+        {{"session_id", info.seid}, {"type", _type}, {"ticket_count", tickets}});
+}
+
+void AutoConfirm::onSuccessTickets(const Value& result)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("自動育成が完了しました。", {}, "OK", {this, [=, this] { _onTicketResult(result); }});
+}

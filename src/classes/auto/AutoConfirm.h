@@ -1,0 +1,28 @@
+// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks what the user
+// has.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/auto/AutoTypeCard.h"
+#include "social/Screen.h"
+
+class AutoConfirm : public Screen {
+public:
+    void init(const PracticeType& type, const QStringList& kinds, Handler<> onReturn, Handler<> onStarted,
+        Handler<const Value&> onTicketResult);
+
+private:
+    void showOffer(ButtonMotion& button, int tickets, int practices);
+    void startTimedRun();
+    void onSuccessStart();
+    void runForTickets(int tickets);
+    void onSuccessTickets(const Value& result);
+
+    Part<AutoTypeCard> _card{this, "card"};
+    Part<ButtonMotion> _timedBtn{this, "btn00"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    QString _type;
+    Handler<> _onStarted;
+    Handler<const Value&> _onTicketResult;
+};

@@ -1,0 +1,123 @@
+#include "classes/auto/AutoMain.h"
+
+#include "classes/auto/AutoPracticeNow.h"
+#include "classes/auto/AutoPracticeResult.h"
+#include "classes/auto/AutoSelectType.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<AutoMain> symbol("AutoMain");
+
+constexpr int noRun = 0; // a reply's `state`; any other is a finished run
+constexpr int underWay = 1;
+
+constexpr int currencyShop = 1; // SocialInfo::paymentType
+constexpr int ticketShop = 2;
+
+void returnToGround()
+{
+    SocialInfo::instance().moveScene("ground");
+}
+
+void returnFromResult()
+{
+    SocialInfo::instance().addAdInterstitial();
+    returnToGround();
+}
+
+} // namespace
+
+void AutoMain::init()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.ads().setKeyAdHigh();
+    info.menu->layOut({});
+    _secretary->setVisible(false);
+    _countText->setText({});
+    _paymentBtn->onExecute({this, &AutoMain::onTapPaymentBtn});
+    readState();
+}
+
+void AutoMain::remove()
+{
+    Screen::remove();
+    forgetPayment();
+}
+
+void AutoMain::readState()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &AutoMain::onSuccessRead}, {}, "DOZID.writeShowAutoPractice", {{"session_id", info.seid}},
+        {this, [] { returnToGround(); }});
+}
+
+void AutoMain::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    showTickets(reply);
+    const Handler<> onReturn(this, [] { returnToGround(); });
+    switch (reply["state"].integer()) {
+    case noRun:
+        _screen.show<AutoSelectType>().init(
+            reply, onReturn, {this, &AutoMain::readState}, {this, &AutoMain::onTicketResult});
+        break;
+    case underWay: _screen.show<AutoPracticeNow>().init(reply, onReturn, {this, &AutoMain::onRunOver}); break;
+    default: return showResult(reply, false);
+    }
+    _secretary->setVisible(true);
+    _secretary->onSpeak("「自動育成」は、ゲームをプレイしていなくてもコーチが変わりに選手育成してくれます。");
+}
+
+void AutoMain::showTickets(const Value& reply)
+{
+    if (reply["ticket"].isNumeric())
+        _countText->setText(QString("%1枚").arg(reply["ticket"].integer()));
+}
+
+void AutoMain::showResult(const Value& result, bool isTicket)
+{
+    _secretary->setVisible(false);
+    _screen.show<AutoPracticeResult>().init(result, isTicket, {this, [] { returnFromResult(); }});
+}
+
+void AutoMain::onTicketResult(const Value& result)
+{
+    showTickets(result);
+    showResult(result, true);
+    SocialSound::instance().onPlaySe("button2");
+}
+
+// The server tells a result once, so it is not fetched behind the shop, whose closing asks anyway.
+void AutoMain::onRunOver()
+{
+    if (!_shopping)
+        readState();
+}
+
+void AutoMain::onTapPaymentBtn()
+{
+    _shopping = true;
+    SocialInfo& info = SocialInfo::instance();
+    info.paymentType = ticketShop;
+    info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
+    info.addSceneOnStage("payment");
+}
+
+void AutoMain::returnFromPayment()
+{
+    forgetPayment();
+    readState();
+}
+
+void AutoMain::forgetPayment()
+{
+    if (!std::exchange(_shopping, false))
+        return;
+    SocialInfo& info = SocialInfo::instance();
+    info.paymentType = currencyShop;
+    info.onRemvoeMovie = {};
+    info.onSuccessPayment = {};
+}

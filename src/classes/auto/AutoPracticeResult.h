@@ -1,0 +1,24 @@
+// What an automatic practice has brought: the statuses before and after, and for tickets some items as well.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/auto/AutoTypeCard.h"
+#include "social/Screen.h"
+#include "social/StatusPanel.h"
+
+class AutoPracticeResult : public Screen {
+public:
+    void init(const Value& result, bool isTicket, Handler<> onReturn);
+
+private:
+    void showStatuses(const Value& result);
+    void onTapOkBtn();
+
+    Part<AutoTypeCard> _card{this, "card"};
+    Part<> _board{this, "board"};
+    Part<StatusPanel> _statusMc{this, "board.statusMc"};
+    Part<ButtonMotion> _okBtn{this, "okBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    Value _items;
+};

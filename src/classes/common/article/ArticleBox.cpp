@@ -1,0 +1,56 @@
+#include "classes/common/article/ArticleBox.h"
+
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "runtime/TextField.h"
+
+namespace {
+
+const SymbolClass<ArticleBox> symbol("ArticleBox");
+
+constexpr double belowPicture = 10;
+constexpr double belowText = 24;
+
+} // namespace
+
+void ArticleBox::init(const Value& blocks, DisplayObject* upMark, DisplayObject* downMark, Handler<> onReady)
+{
+    _onReady = std::move(onReady);
+    for (const Value& block : blocks)
+        _blocks.push_back({block});
+    loadInTurn(int(_blocks.size()), {this, &ArticleBox::loadPicture},
+        {.onCompleteAll = {this, [=, this] { onCompletePictures(upMark, downMark); }}});
+}
+
+void ArticleBox::loadPicture(int i, const Handler<>& next)
+{
+    const Block& block = _blocks[size_t(i)];
+    block.picture->load(block.record["img"].text(), next);
+}
+
+void ArticleBox::onCompletePictures(DisplayObject* upMark, DisplayObject* downMark)
+{
+    double top = 0;
+    for (const Block& block : _blocks)
+        top = addBlock(block, top) + belowText;
+    scroll(upMark, downMark);
+    _onReady();
+}
+
+double ArticleBox::addBlock(const Block& block, double top)
+{
+    const double columnWidth = window().width();
+    if (block.picture->width() > columnWidth)
+        block.picture->setScale(columnWidth / block.picture->width());
+    block.picture->setX((columnWidth - block.picture->width()) / 2);
+
+    const Ref<Clip> clip = create("ArticleBlock");
+    TextField& txt = clip->part<TextField>("txt");
+    txt.setGrowing(true);
+    txt.setText(block.record["msg"].text());
+    txt.setY(block.picture->height() + belowPicture);
+    clip->addChild(block.picture);
+    clip->setY(top);
+    content->addChild(clip);
+    return clip->boundsInParent().bottom();
+}

@@ -1,0 +1,30 @@
+// What the operators write, in a window that scrolls: a column of blocks, each a picture with a text below it.
+//
+//     <g game:part="box" game:class="ArticleBox" game:window="0 0 722 484"/>
+//
+//     _box->init(tip["content"], _upBtn, _downBtn, onReady); // blocks with `img` and `msg`
+#pragma once
+
+#include "base/Value.h"
+#include "classes/common/article/BannerPicture.h"
+#include "qn/ui/ScrollBox.h"
+
+class ArticleBox : public ScrollBox {
+public:
+    // Ready when every picture is there or given up.
+    void init(const Value& blocks, DisplayObject* upMark, DisplayObject* downMark, Handler<> onReady);
+    void remove() { endLife(); }
+
+private:
+    struct Block {
+        Value record;
+        Ref<BannerPicture> picture = make<BannerPicture>();
+    };
+
+    void loadPicture(int i, const Handler<>& next);
+    void onCompletePictures(DisplayObject* upMark, DisplayObject* downMark);
+    double addBlock(const Block& block, double top); // gives its lower edge
+
+    std::vector<Block> _blocks;
+    Handler<> _onReady;
+};

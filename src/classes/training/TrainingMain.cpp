@@ -1,0 +1,95 @@
+#include "classes/training/TrainingMain.h"
+
+#include "classes/training/mission/TrainingMission.h"
+#include "classes/training/tips/TrainingGokui.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<TrainingMain> symbol("TrainingMain");
+
+constexpr double groundBtnX = 119;
+constexpr QPointF bannerPlace(273, 521); // on the signboard
+constexpr int pageCount = 2;
+constexpr TapLimit tapLimit{.x = 30};
+
+void showBanner()
+{
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+}
+
+void arm(const Clip& page, const char* button, Handler<> action)
+{
+    page.part<ButtonMotion>(button).onExecute(std::move(action), tapLimit);
+}
+
+} // namespace
+
+void TrainingMain::init()
+{
+    _main->setVisible(false);
+    SocialInfo& info = SocialInfo::instance();
+    info.menu->layOut({.groundX = groundBtnX});
+    info.startLoading();
+    info.amfService({this, &TrainingMain::onSuccessRead}, {}, "DOZID.readTrainingInfo", {{"session_id", info.seid}},
+        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+}
+
+void TrainingMain::remove()
+{
+    Screen::remove();
+    _pager->remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void TrainingMain::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    _main->setVisible(true);
+    _pager->init({.count = pageCount, .onMake = {this, &TrainingMain::makePage}});
+    _secretary->onSpeak(reply["msg"].text());
+    showBanner();
+}
+
+void TrainingMain::makePage(int i, Container* page)
+{
+    const Ref<Clip> buttons = create(QString("TrainingTopPage%1").arg(i + 1));
+    page->addChild(buttons);
+    if (i == 0)
+        armFirstPage(*buttons);
+    else
+        armSecondPage(*buttons);
+}
+
+void TrainingMain::armFirstPage(const Clip& page)
+{
+    arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene("practice"); }});
+    arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene("auto"); }});
+}
+
+void TrainingMain::armSecondPage(const Clip& page)
+{
+    arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
+    arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
+    arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
+}
+
+// The hub's buttons, the menu bar and the ad banner are away for as long as another screen shows.
+SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
+{
+    return {.place = place,
+        .replaces = {_main},
+        .menu = MenuLayout(),
+        .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
+        .onBack = {this, [] { showBanner(); }}};
+}
+
+void TrainingMain::onTapMissionBtn()
+{
+    _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+}
+
+void TrainingMain::onTapGokuiBtn()
+{
+    _opened.open<TrainingGokui>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
+}

@@ -1,0 +1,30 @@
+// The training hub: two pages with the ways to all that makes the user's player grow.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/SwipePager.h"
+#include "social/SceneModule.h"
+
+class TrainingMain : public SceneModule {
+public:
+    void init() override;
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void makePage(int i, Container* page);
+    void armFirstPage(const Clip& page);
+    void armSecondPage(const Clip& page);
+    SubScreen::Options overHub(SubScreen::Place place);
+    void onTapMissionBtn();
+    void onTapGokuiBtn();
+
+    Part<> _main{this, "main"};
+    Part<ChatterCharacter> _secretary{this, "main.secretary"};
+    Part<> _box{this, "main.box"};
+    Part<> _leftBtn{this, "main.leftBtn"};
+    Part<> _rightBtn{this, "main.rightBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    SubScreen _opened{this};
+};

@@ -1,0 +1,86 @@
+#include "classes/training/mission/TrainingMission.h"
+
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/training/mission/TrainingMissionConditions.h"
+#include "classes/training/mission/TrainingMissionInit.h"
+#include "classes/training/mission/TrainingMissionMain.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<TrainingMission> symbol("TrainingMission");
+
+// In the order of their fields: of everybody, of field players, of goalkeepers.
+constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "shoot",
+    "fp_pass", "dribble", "fp_technique", "trap", "tackle", "passcut", "heading", "fp_strategy", "gk_pass", "rushout",
+    "gk_strategy", "leadership", "gk_technique", "saving", "intuition", "sense", "pk"};
+
+} // namespace
+
+void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onReturn));
+    _conditionsBtn->onExecute({this, &TrainingMission::onTapConditionsBtn});
+    _initBtn->onExecute({this, &TrainingMission::onTapInitBtn});
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &TrainingMission::onSuccessRead}, {}, "DOZID.readUserQuestKai2", {{"session_id", info.seid}});
+}
+
+void TrainingMission::onSuccessRead(const Value& reply)
+{
+    showMaxima(reply["max_status"]);
+    for (const QString group : {"a", "b", "c", "d", "e", "f", "g", "common"})
+        showGroup(_top->part<ButtonMotion>(group + "Btn"), reply["quests"][group]);
+    showSpecialGroup(reply["quests"]["special"]);
+    _onReady();
+    _secretary->onSpeak("現在あなたは、左側にある「成長最大値」の選手を育成することができるわ。"
+                        "この数値は、アイテムなどを装備していない数値よ。"
+                        "右側の「達成項目」をクリアーしていくことで、"
+                        "限界値を超えたより強い選手を育成できるようになるので、がんばってね。"
+                        "まずは、「スペシャル育成」を解放しよう！");
+}
+
+void TrainingMission::showMaxima(const Value& maxStatus)
+{
+    for (int i = 0; const char* key : maximumKeys) {
+        const Clip& cell = _maxima->part(QString("max%1").arg(i++));
+        showLibraryPicture(&cell.part("iconBox"), QString("st_") + key);
+        cell.part<TextField>("txt").setText(QString("+%1").arg(maxStatus[key].integer()));
+    }
+}
+
+void TrainingMission::showGroup(ButtonMotion& button, const Value& quests)
+{
+    button.txt->setText(
+        QString("%1/%2").arg(std::count_if(quests.begin(), quests.end(), isCleared)).arg(quests.size()));
+    button.onExecute({this, [=, this] { openGroup(quests); }});
+}
+
+void TrainingMission::showSpecialGroup(const Value& quests)
+{
+    const QString name = quests.size() > 0 ? (*quests.begin())["name"].text() : QString();
+    const bool open = quests.size() > 0 && name != "未設定";
+    showGroup(*_spBtn, quests);
+    _spBtn->setVisible(open);
+    _spTxt->setText(open ? name.section("（", 0, 0) : "未開放");
+    _spTxt->setTouchable(false); // it lies on the button
+}
+
+void TrainingMission::openGroup(const Value& quests)
+{
+    _page.show<TrainingMissionMain>({.replaces = {_top}}).init(quests, _page.back());
+}
+
+void TrainingMission::onTapConditionsBtn()
+{
+    _page.open<TrainingMissionConditions>({.replaces = {_top}}).init(_page.ready(), _page.back());
+}
+
+void TrainingMission::onTapInitBtn()
+{
+    _page.show<TrainingMissionInit>({.replaces = {_maxima, _top}}).init(_page.back());
+}

@@ -1,0 +1,31 @@
+// The missions: up to which values the user's players can be trained, and the groups of quests that raise them.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+
+class TrainingMission : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn);
+
+private:
+    void onSuccessRead(const Value& reply);
+    void showMaxima(const Value& maxStatus);
+    void showGroup(ButtonMotion& button, const Value& quests);
+    void showSpecialGroup(const Value& quests);
+    void openGroup(const Value& quests);
+    void onTapConditionsBtn();
+    void onTapInitBtn();
+
+    Part<> _maxima{this, "maxima"};
+    Part<> _top{this, "top"};
+    Part<ChatterCharacter> _secretary{this, "top.secretary"};
+    Part<ButtonMotion> _spBtn{this, "top.spBtn"};
+    Part<TextField> _spTxt{this, "top.spTxt"};
+    Part<ButtonMotion> _conditionsBtn{this, "top.conditionsBtn"};
+    Part<ButtonMotion> _initBtn{this, "top.initBtn"};
+    Part<ButtonMotion> _closeBtn{this, "top.closeBtn"};
+    SubScreen _page{this};
+
+    Handler<> _onReady;
+};

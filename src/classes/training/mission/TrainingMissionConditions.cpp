@@ -1,0 +1,22 @@
+#include "classes/training/mission/TrainingMissionConditions.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<TrainingMissionConditions> symbol("TrainingMissionConditions");
+
+void TrainingMissionConditions::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &TrainingMissionConditions::onSuccessRead}, {}, "DOZID.readStrongestQuestInfo",
+        {{"session_id", info.seid}});
+}
+
+void TrainingMissionConditions::onSuccessRead(const Value& reply)
+{
+    _txt->setText(reply["msg"].text());
+    _box->scroll(_upBtn, _downBtn);
+    _onReady();
+}

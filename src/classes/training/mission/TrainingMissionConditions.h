@@ -1,0 +1,23 @@
+// The server's text about the conditions of the quests.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "qn/ui/ScrollBox.h"
+#include "social/Screen.h"
+
+class TrainingMissionConditions : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn);
+
+private:
+    void onSuccessRead(const Value& reply);
+
+    Part<ScrollBox> _box{this, "box"};
+    Part<TextField> _txt{this, "box.txt"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+
+    Handler<> _onReady;
+};

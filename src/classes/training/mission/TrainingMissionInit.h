@@ -1,0 +1,18 @@
+// The panel that resets the growth maxima. The training scene begins anew afterwards.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "social/Screen.h"
+
+class TrainingMissionInit : public Screen {
+public:
+    void init(Handler<> onReturn);
+
+private:
+    void onTapExecuteInitBtn();
+    void reset();
+    void onSuccessReset();
+
+    Part<ButtonMotion> _executeInitBtn{this, "executeInitBtn"};
+    Part<ButtonMotion> _cancelBtn{this, "cancelBtn"};
+};

@@ -1,0 +1,23 @@
+// The quests of one group, each with what it adds to the growth maxima.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/RowList.h"
+#include "social/Screen.h"
+
+bool isCleared(const Value& quest);
+
+class TrainingMissionMain : public Screen {
+public:
+    void init(const Value& quests, Handler<> onReturn);
+
+private:
+    void fillRow(int i, Clip& row);
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+
+    std::vector<Value> _quests;
+};

@@ -1,0 +1,43 @@
+#include "classes/training/tips/TrainingGokui.h"
+
+#include "classes/training/tips/TrainingGokuiContent.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<TrainingGokui> symbol("TrainingGokui");
+
+constexpr double rowPitch = 65;
+
+} // namespace
+
+void TrainingGokui::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &TrainingGokui::config}, {}, "DOZID.readAdminSupportMsg", {{"session_id", info.seid}});
+}
+
+void TrainingGokui::config(const Value& reply)
+{
+    _tips.assign(reply.begin(), reply.end());
+    _box->init({.count = int(_tips.size()),
+        .symbol = "TrainingGokuiList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &TrainingGokui::fillRow},
+        .onTap = {this, &TrainingGokui::onTapRow}});
+    _onReady();
+}
+
+void TrainingGokui::fillRow(int i, Clip& row)
+{
+    row.part<TextField>("titleTxt").setText(_tips[size_t(i)]["title"].text());
+}
+
+void TrainingGokui::onTapRow(int i)
+{
+    _page.open<TrainingGokuiContent>({.replaces = {_main}}).init(_tips[size_t(i)], _page.ready(), _page.back());
+}

@@ -1,0 +1,25 @@
+// The operators' tips: the list of their titles.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/RowList.h"
+
+class TrainingGokui : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn);
+
+private:
+    void config(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void onTapRow(int i);
+
+    Part<> _main{this, "main"};
+    Part<RowList> _box{this, "main.box"};
+    Part<> _upBtn{this, "main.upBtn"};
+    Part<> _downBtn{this, "main.downBtn"};
+    Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
+    SubScreen _page{this};
+
+    std::vector<Value> _tips;
+    Handler<> _onReady;
+};

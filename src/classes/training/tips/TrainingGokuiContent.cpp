@@ -1,0 +1,18 @@
+#include "classes/training/tips/TrainingGokuiContent.h"
+
+#include "runtime/Library.h"
+
+static const SymbolClass<TrainingGokuiContent> symbol("TrainingGokuiContent");
+
+void TrainingGokuiContent::init(const Value& tip, Handler<> onReady, Handler<> onReturn)
+{
+    _titleTxt->setText(tip["title"].text());
+    _returnBtn->onExecute(std::move(onReturn));
+    _box->init(tip["content"], _upBtn, _downBtn, std::move(onReady));
+}
+
+void TrainingGokuiContent::remove()
+{
+    Screen::remove();
+    _box->remove();
+}

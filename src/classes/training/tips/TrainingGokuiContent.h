@@ -1,0 +1,19 @@
+// One tip in full, with its pictures.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/article/ArticleBox.h"
+#include "social/Screen.h"
+
+class TrainingGokuiContent : public Screen {
+public:
+    void init(const Value& tip, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+private:
+    Part<TextField> _titleTxt{this, "titleTxt"};
+    Part<ArticleBox> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};
