@@ -3,6 +3,7 @@
 #include "base/Lot.h"
 #include "base/SourcePath.h"
 #include "desktop/LocalStores.h"
+#include "info/PracticeConfig.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
@@ -99,6 +100,7 @@ Game::Game(const QString& device)
 Game::~Game()
 {
     root = nullptr;
+    PracticeConfig::end();
     SocialInfo::end();
     Platform::instance().http = nullptr;
     Platform::instance().browser = nullptr;
@@ -149,6 +151,7 @@ void Game::restart()
     runtime.tweens.stopAll();
     runtime.clock.stopAll();
     root = nullptr;
+    PracticeConfig::end();
     SocialInfo::end();
     launch();
 }

@@ -130,6 +130,8 @@ TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
     const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
     std::mt19937 chance;
     fixLots(std::nullopt);
+    // One opponent: a book that fills up pays presents of its own.
+    changeReply([](Value& reply) { reply.set("card_player", Value::list({reply["card_player"][0]})); });
     for (int board = 1; board <= boards && !HasFailure(); ++board) {
         SCOPED_TRACE(board);
         std::map<QString, qint64> points = pointsInWorld();

@@ -49,12 +49,6 @@ protected:
                                   }};
     }
 
-    ~SquareEventTest() override
-    {
-        fixLots(0);
-        PracticeConfig::end();
-    }
-
     // Touches the part twice, and waits for the end.
     void play(const QString& name, const QString& part = "tapBtn")
     {
