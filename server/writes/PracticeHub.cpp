@@ -35,6 +35,7 @@ QString encipher(const Value& text, const QString& salt)
     return Crypt(settings.cryptKey).encrypt(text.text() + settings.quizSeparator + salt).value_or(QString());
 }
 
+// No present is QN$: the hub would go on showing the old balance.
 void offerQuiz(Request& request)
 {
     const QString today = QDate::currentDate().toString(Qt::ISODate);

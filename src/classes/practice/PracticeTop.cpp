@@ -1,5 +1,7 @@
 #include "classes/practice/PracticeTop.h"
 
+#include "classes/common/library/Amount.h"
+#include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/PracticeResultScene.h"
 #include "classes/practice/sugoroku/PracticeSugoroku.h"
 #include "classes/practice/top/PracticeCardPlayerList.h"
@@ -83,9 +85,7 @@ void PracticeTop::build(const Value& reply)
 
 void PracticeTop::showMoney()
 {
-    const QString amount = QString::number(PracticeConfig::instance().money);
-    _moneyTxt->setText(amount + "QN$");
-    _moneyTxt->setColor(Qt::white, int(amount.size()), int(_moneyTxt->text().size()));
+    showAmount(_moneyTxt, PracticeConfig::instance().money, "QN$", Qt::white);
 }
 
 void PracticeTop::showCount()
@@ -131,8 +131,22 @@ void PracticeTop::showCoachMenus()
     _secretary->onSpeak("コーチの特別練習を行いたい場合は、選択してね。選択しない場合は、通常練習のみとなります。");
 }
 
+// The menus are paid with the result of the board, which must not be refused for want of money.
+bool PracticeTop::checkMoneyForMenus()
+{
+    const PracticeConfig& practice = PracticeConfig::instance();
+    qint64 total = 0;
+    for (const Value& kind : practice.statusUp)
+        total += _reply["menu_qn"][kindName(kind.text())].integer();
+    if (total > practice.money)
+        SocialInfo::instance().alert("QN$が足りません。", {});
+    return total <= practice.money;
+}
+
 void PracticeTop::onMoveSelectFriend()
 {
+    if (!checkMoneyForMenus())
+        return;
     PracticeSelectFriend& friends = _friends.open<PracticeSelectFriend>({.replaces = {_coachMenusScreen.get()},
         .menu = wayBack,
         .onShow = {this, &PracticeTop::askForFriend},
@@ -150,6 +164,8 @@ void PracticeTop::onStartPractice()
     SocialInfo& info = SocialInfo::instance();
     if (info.stamina < onePractice)
         return info.alert("練習可能回数が足りません。", {});
+    if (!checkMoneyForMenus()) // again: a refill may have been paid meanwhile
+        return;
     SubScreen::Options options = inPlaceOfHub();
     options.onShow = {this, &PracticeTop::onShowBoard};
     _practice.open<PracticeSugoroku>(options).init(_practice.ready(), {this, &PracticeTop::onFinishPractice});

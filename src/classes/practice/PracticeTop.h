@@ -24,6 +24,7 @@ private:
     void askForType();
     void onMoveStrengthen(const QStringList& kinds);
     void showCoachMenus();
+    bool checkMoneyForMenus(); // tells the user if it is not enough
     void onMoveSelectFriend();
     void askForFriend();
     void onStartPractice();

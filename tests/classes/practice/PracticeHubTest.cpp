@@ -3,7 +3,7 @@
 #include "info/PracticeConfig.h"
 #include "platform/Settings.h"
 #include "social/SocialInfo.h"
-#include "tests/harness/Game.h"
+#include "tests/harness/Steps.h"
 
 #include <QScopeGuard>
 #include <gtest/gtest.h>
@@ -45,6 +45,14 @@ protected:
 
     qint64 money() const { return game.server.payload("DOZID.readPracticeInfo")["user"]["money"].integer(); }
 
+    qint64 storedCount() const
+    {
+        qint64 stamina = -1;
+        SocialInfo::instance().userTable->read(
+            {game.root.get(), [&](const Value& row) { stamina = row["stamina"].integer(); }}, {});
+        return stamina;
+    }
+
     Game game{Game::usedDevice()};
     const PracticeConfig& practice = PracticeConfig::instance();
 };
@@ -65,11 +73,6 @@ TEST_F(PracticeHub, ARefillIsChargedAndStoredAtOnceUnlessItIsRefused)
 {
     enter();
     SocialInfo& info = SocialInfo::instance();
-    const auto storedCount = [&] {
-        qint64 stamina = -1;
-        info.userTable->read({game.root.get(), [&](const Value& row) { stamina = row["stamina"].integer(); }}, {});
-        return stamina;
-    };
     info.stamina = 0;
     info.storePracticeCount();
     game.server.refuse("DOZID.writePay", "資金が足りません。");
@@ -85,6 +88,38 @@ TEST_F(PracticeHub, ARefillIsChargedAndStoredAtOnceUnlessItIsRefused)
     EXPECT_EQ(game.text("panels.moneyTxt"), "3180QN$");
     EXPECT_EQ(money(), 3180);
     EXPECT_EQ(storedCount(), fullPracticeCount);
+}
+
+TEST_F(PracticeHub, APracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenStartIsTapped)
+{
+    game.line->change("DOZID.readSugorokuInfo", [](Value& board) { board.set("count", Value::list()); });
+    enter();
+    tap({"basicBtn", "stk_power", "stk_speed", "nextBtn"});
+    const QPointF start = game.pointOn("startBtn");
+    for (int i = 0; i < 4; ++i)
+        game.tapAt(start);
+    game.settle();
+    EXPECT_EQ(game.server.callsOf("DOZID.readSugorokuInfo").size(), 1u);
+    EXPECT_EQ(storedCount(), 9 * onePractice);
+
+    for (int i = 0; i < 200 && game.waitFor([&] { return game.reaches("diceBtn"); }, 5s); ++i)
+        game.tap("diceBtn");
+    takeSteps(game, {"tap:okBtn"});
+    EXPECT_EQ(game.text("panels.countTxt"), "9");
+    EXPECT_EQ(game.text("panels.moneyTxt"), "3410QN$");
+    EXPECT_EQ(money(), 3410);
+}
+
+// The server would refuse the result of that board.
+TEST_F(PracticeHub, NoBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
+{
+    changeHub("user", {{"money", 369}});
+    enter();
+    tap({"basicBtn", "stk_power", "stk_speed", "nextBtn", "plusCountBtn", "button1", "button1", "startBtn"});
+    EXPECT_TRUE(game.server.callsOf("DOZID.readSugorokuInfo").empty());
+    EXPECT_EQ(confirm(), "QN$が足りません。");
+    tap({"returnBtn", "stk_speed", "nextBtn", "startBtn"});
+    EXPECT_TRUE(game.reaches("diceBtn"));
 }
 
 TEST_F(PracticeHub, OffersTheReleasedTypesWithTheKindsOfThePosition)
@@ -175,12 +210,12 @@ TEST_F(PracticeHub, TheQuizSendsTheNumberOfTheAnswerAndPaysOnce)
         "1人の選手が1試合で3点を決めることを何という？\nA:オフサイド  B:クリーンシート  C:ハットトリック ");
     tap({"answerBtn3"});
     EXPECT_EQ(confirm(), "「C」でよろしいですか？");
-    EXPECT_EQ(quizSpeech(), "正解です！\n「100QN$」がプレゼントされました。");
+    EXPECT_EQ(quizSpeech(), "正解です！\n「サブ選手チケット×1」がプレゼントされました。");
     tap({"okBtn"});
     EXPECT_TRUE(game.reaches("basicBtn"));
 
     game.server.perform("DOZID.writePracticePresent", {{"answer", 1}});
-    EXPECT_EQ(money(), 3580);
+    EXPECT_EQ(game.server.payload("DOZID.readSubPlayerInfo")["ticket_count"].integer(), 3);
     EXPECT_EQ(game.server.payload("DOZID.readPracticeInfo")["present_info"]["question"].text(), "");
 }
 

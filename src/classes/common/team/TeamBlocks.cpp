@@ -1,6 +1,7 @@
 #include "classes/common/team/TeamBlocks.h"
 
 #include "classes/common/fashion/FashionIcon.h"
+#include "classes/common/library/Amount.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/team/Strategy.h"
@@ -118,10 +119,8 @@ void TeamPositionCounts::show(const TeamProfile& team)
 
 void TeamStadium::show(const TeamProfile& team)
 {
-    const QString earnings = team.stadium["earn_high"].text();
     _nameTxt->setText(team.stadium["name"].text());
-    _moneyTxt->setText(earnings + "QN$");
-    _moneyTxt->setColor(Qt::black, int(earnings.size()), int(_moneyTxt->text().size()));
+    showAmount(_moneyTxt, team.stadium["earn_high"].integer(), "QN$", Qt::black);
     showDataPicture(_sbox, team.stadium["filename"].text(), stadiumSize);
 }
 

@@ -72,6 +72,7 @@ void PracticeSugoroku::onSuccessRead(const Value& reply)
     if (std::abs(reply["timestamp"].number() * 1000 - double(info.currentTime)) > clockTolerance) {
         info.stopLoading();
         info.stamina = 0;
+        info.storePracticeCount();
         return info.alert("不正な操作が行われたため、ペナルティとして練習可能回数が0回になります。", "");
     }
     _reply = reply;
@@ -84,6 +85,7 @@ void PracticeSugoroku::beginPractice()
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
     info.stamina = std::max<qint64>(0, info.stamina - onePractice);
+    info.storePracticeCount();
 
     PracticeConfig& practice = PracticeConfig::instance();
     practice.wins = practice.maxWins = practice.stepCount = 0;

@@ -1,10 +1,10 @@
 #include "classes/practice/top/PracticeStrengthen.h"
 
+#include "classes/common/library/Amount.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
 #include "runtime/Library.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -40,16 +40,12 @@ Ref<Clip> PracticeStrengthen::makeMenu(const QString& kind, const Value& level, 
     button->part<TextField>("levelTxt").setText(QString::number(level.integer()));
     button->part<TextField>("statusTxt")
         .setText(QString::number(PracticeConfig::instance().status[kindName(kind)].integer()));
-
-    TextField& priceTxt = button->part<TextField>("priceTxt");
-    const QString amount = QString::number(price);
-    priceTxt.setText(amount + "QN$");
-    priceTxt.setColor(Qt::black, int(amount.size()), int(priceTxt.text().size()));
+    showAmount(&button->part<TextField>("priceTxt"), price, "QN$", Qt::black);
 
     Clip* const check = &button->part("check");
     check->setVisible(false);
     button->on(Event::Tap, {this, [=, this] { toggle(check); }});
-    _menus.push_back({kind, price, check});
+    _menus.push_back({kind, check});
     return button;
 }
 
@@ -65,14 +61,9 @@ void PracticeStrengthen::onTapNextBtn()
     PracticeConfig& practice = PracticeConfig::instance();
     practice.statusUp = {};
     auto entry = practice.statusUp.begin();
-    qint64 total = 0;
     for (const Menu& menu : _menus) {
-        if (!menu.marked())
-            continue;
-        *entry++ = menu.kind;
-        total += menu.price;
+        if (menu.marked())
+            *entry++ = menu.kind;
     }
-    if (total > practice.money)
-        return SocialInfo::instance().alert("QN$が足りません。", {});
     _onMoveSelectFriend();
 }

@@ -16,7 +16,6 @@ public:
 private:
     struct Menu {
         QString kind;
-        qint64 price;
         Ref<Clip> check; // seen while the menu is marked
 
         bool marked() const { return check->visible(); }
