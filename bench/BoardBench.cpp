@@ -1,7 +1,8 @@
 // The practice board at 1920 x 1080, with its pictures on the device: from the start button to its first picture (the
-// limit is 0.3 s), and a frame while the tokens hop and the view follows them (9 ms). In time of the processor.
+// limit is 0.3 s), and a frame while the tokens hop and the view follows them (9 ms, of the processor).
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/Stopwatch.h"
 #include "info/PracticeConfig.h"
 #include "runtime/StagePicture.h"
 #include "tests/harness/Steps.h"
@@ -41,11 +42,11 @@ void boardReady(benchmark::State& state)
         StagePicture display;
         display.update(game.runtime, pixels, scale);
 
-        const std::clock_t start = std::clock() - game.line->serverTime;
+        const Stopwatch watch(game);
         game.tap("startBtn");
         game.waitFor([&] { return game.shows("PracticeSugoroku"); }, 10s);
         display.update(game.runtime, pixels, scale);
-        state.SetIterationTime(secondsSince(start + game.line->serverTime));
+        state.SetIterationTime(watch.elapsed().count());
     }
 }
 BENCHMARK(boardReady)->Iterations(3)->UseManualTime()->Unit(benchmark::kMillisecond);

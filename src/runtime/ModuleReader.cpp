@@ -363,15 +363,15 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
 // "1 x=0 opacity=0; 10 x=100 opacity=1 ease=backOut; 20 x=0": what a key does not say stays as it was.
 void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
 {
-    const QString text = textOf(node.attribute("game:keys"));
-    if (text.isEmpty())
+    const QStringList steps = textOf(node.attribute("game:keys")).split(QLatin1Char(';'), Qt::SkipEmptyParts);
+    if (steps.isEmpty())
         return;
     static const QHash<QString, double Placement::*> members{{"x", &Placement::x}, {"y", &Placement::y},
         {"scaleX", &Placement::scaleX}, {"scaleY", &Placement::scaleY}, {"rotation", &Placement::rotation},
         {"opacity", &Placement::opacity}};
     KeyFrame key = part.keys.front();
     part.keys.clear();
-    for (const QString& step : text.split(QLatin1Char(';'), Qt::SkipEmptyParts)) {
+    for (const QString& step : steps) {
         const QStringList words = step.simplified().split(QLatin1Char(' '));
         key.frame = words.first().toInt();
         key.ease = Ease::Linear;

@@ -27,6 +27,7 @@ TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
     const Ref<Clip> clip = buildForeignModule(moduleOf("<g game:frames='9'><use href='#S0'/></g>", doublings(3)));
     EXPECT_EQ(dynamic_cast<Clip&>(*clip->childAt(0)).frameCount(), 9);
     EXPECT_FALSE(create("S0"));
+    EXPECT_EQ(buildForeignModule(moduleOf("<circle r='9' game:keys=';'/>"))->width(), 18);
 
     const QByteArray refused[] = {
         "no drawing",
@@ -42,6 +43,16 @@ TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
         moduleOf("<use href='#S0'/>", doublings(14)),
         moduleOf(QByteArray("<g>").repeated(5000) + QByteArray("</g>").repeated(5000)),
         moduleOf(QByteArray("<circle r='1'/>").repeated(50000)),
+        // Short texts that come to much memory or much work.
+        moduleOf(QByteArray("<path/>").repeated(9000)),
+        moduleOf("<g" + QByteArray(" fill='red'").repeated(999) + "><use href='#S0'/><path/></g>", doublings(0)),
+        moduleOf(
+            {}, "<defs><linearGradient>" + QByteArray("<stop offset='0'/>").repeated(999) + "</linearGradient></defs>"),
+        moduleOf(QByteArray("<use href='#S'/>").repeated(99), "<g id='S'><rect width='2000' height='1200'/></g>"),
+        moduleOf("<rect width='9' height='9' game:keys='1 scale=1; 2 scale=500'/>"),
+        moduleOf("<path d='M0 0H2000' stroke='red' stroke-dasharray='0.3'/>"),
+        moduleOf("<circle r='9' game:keys='1 x=nan'/>"),
+        moduleOf("<circle r='9' cx='1e12'/>"),
     };
     for (const QByteArray& svg : refused)
         EXPECT_THROW(buildForeignModule(svg), ModuleError) << svg.left(120).toStdString();

@@ -130,6 +130,8 @@ TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
     const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
     std::mt19937 chance;
     fixLots(std::nullopt);
+    // One opponent: a book that fills up pays presents of its own.
+    changeReply([](Value& reply) { reply.set("card_player", Value::list({reply["card_player"][0]})); });
     for (int board = 1; board <= boards && !HasFailure(); ++board) {
         SCOPED_TRACE(board);
         std::map<QString, qint64> points = pointsInWorld();
@@ -212,6 +214,29 @@ TEST_F(BoardTest, CardsThatDoNotFitAreKept)
     EXPECT_EQ(field().squares().front().kind, "start");
     EXPECT_EQ(field().squares().back().kind, "corch_kiso");
     EXPECT_EQ(field().squares().back().upKind, "stk_power");
+}
+
+TEST_F(BoardTest, ATapCountsTheRestOfAGainAtOnce)
+{
+    changeReply([](Value& reply) {
+        reply.set("count", Value::list({poolEntry("stk_power", 99)}));
+        reply.set("practice_rate", 100);
+    });
+    const auto points = [this] {
+        return PracticeStatus::pointsOfStep * practice.status["power"].integer()
+            + practice.statusPoint["power"].integer();
+    };
+    const qint64 before = points();
+    steps("tap:startBtn tap:diceBtn tap:pBtn until:fever wait:1");
+    const qint64 gain = practice.plusStatusPoint["power"].integer();
+    EXPECT_GT(points(), before);
+    EXPECT_LT(points(), before + gain);
+
+    steps("tap:568,400 wait:0.6");
+    EXPECT_EQ(points(), before + gain);
+    EXPECT_EQ(game.text("statusTxt"), practice.status["power"].text());
+    EXPECT_FALSE(game.shows("fever"));
+    EXPECT_TRUE(game.shows("diceBtn"));
 }
 
 TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)

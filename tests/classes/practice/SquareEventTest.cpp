@@ -49,8 +49,6 @@ protected:
                                   }};
     }
 
-    ~SquareEventTest() override { fixLots(0); }
-
     // Touches the part twice, and waits for the end.
     void play(const QString& name, const QString& part = "tapBtn")
     {

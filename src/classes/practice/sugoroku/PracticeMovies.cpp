@@ -1,6 +1,7 @@
 // The card, dice and gift squares: a tap plays a short movie, in whose `box` the win comes to light.
 #include "base/Lot.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/practice/sugoroku/Roulette.h"
 #include "classes/practice/sugoroku/SquareLots.h"
 #include "classes/practice/sugoroku/TapEvent.h"
 #include "info/PracticeConfig.h"
@@ -13,7 +14,6 @@ namespace {
 constexpr QSizeF cardSize{240, 320};
 constexpr QSizeF giftSize{160, 160};
 constexpr double treasureSide = 48;
-constexpr int dieFaces = 6;
 
 class WinMovie : public TapEvent {
 protected:
@@ -59,7 +59,7 @@ public:
 private:
     void onTap() override
     {
-        const int face = drawLot(dieFaces);
+        const int face = drawLot(Roulette::faces);
         _box->addChild(create(QString("PracticeDiceUp0%1").arg(face)));
         playMovie(0.7s, 2.2s, face + 1);
     }
