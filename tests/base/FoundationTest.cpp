@@ -95,7 +95,7 @@ TEST(DateUtilTest, forms)
     const QString never = "0000-00-00 00:00:00";
     EXPECT_EQ(DateUtil::getYMD(never), "");
     EXPECT_EQ(DateUtil::getMDHM(never), "00/00 00:00");
-    EXPECT_LE(DateUtil::getDate(never).toMSecsSinceEpoch(), 0); // long ago for whoever compares it
+    EXPECT_LT(DateUtil::getDate(never).toSecsSinceEpoch(), 24 * 60 * 60); // long ago, in any time zone
     EXPECT_EQ(DateUtil::getHM("2014-03-07"), ":");
 }
 
