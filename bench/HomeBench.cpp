@@ -1,8 +1,9 @@
 // From the tap on the title to the home with its players on the pitch, at 1920 x 1080, with everything on the device
-// and a server that answers at once. A frame counts for what the processor needs, but at least for its thirtieth of a
+// and a server that answers at once. A frame counts for the time that it takes, but at least for its thirtieth of a
 // second.
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/Stopwatch.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 
@@ -33,10 +34,10 @@ void titleToHome(benchmark::State& state)
         Seconds total = 0s;
         int frames = 0;
         for (; !game.shows("GroundAvatarRunning") && frames < mostFrames; ++frames) {
-            const std::clock_t start = std::clock() - game.line->serverTime;
+            const Stopwatch watch(game);
             game.wait(frame);
             game.runtime.draw(display, scale);
-            total += std::max(frame, Seconds(double(std::clock() - game.line->serverTime - start) / CLOCKS_PER_SEC));
+            total += std::max(frame, watch.elapsed());
         }
         state.SetIterationTime(total.count());
         state.counters["frames"] = frames;

@@ -2,6 +2,7 @@
 // device and nothing drawn beforehand. Ends with the ten slowest: bench --benchmark_filter=road/
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/Stopwatch.h"
 #include "tests/harness/Road.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
@@ -29,7 +30,7 @@ struct Slowest {
     std::vector<std::pair<double, std::string>> times;
 } slowest;
 
-// In ms of the processor, without the server's.
+// In ms.
 double timeOfLastAction(const QStringList& steps)
 {
     const QString device = Game::usedDevice();
@@ -44,11 +45,11 @@ double timeOfLastAction(const QStringList& steps)
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));
     QImage display = game.picture(scale);
-    const std::clock_t start = std::clock() - game.line->serverTime;
+    const Stopwatch watch(game);
     takeSteps(game, {steps[last], "wait:0"});
     game.settle(0s);
     game.runtime.draw(display, scale);
-    return 1000.0 * double(std::clock() - game.line->serverTime - start) / CLOCKS_PER_SEC;
+    return 1000 * watch.elapsed().count();
 }
 
 void measure(benchmark::State& state, const Road& road)

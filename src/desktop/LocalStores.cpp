@@ -16,10 +16,11 @@ void callStore(const QString& command, const Value& args, const OnReply& onSucce
 {
     const Ref<AmfConnector> connector = make<AmfConnector>(Settings::instance().baseUrl() + "store/");
     AmfConnector* const call = connector; // lives as long as the timer
-    const Weak<Timer> timeout = after(patience, {call, [=] {
-                                                     connector->close();
-                                                     onFault();
-                                                 }});
+    const auto giveUp = [=] {
+        connector->close();
+        onFault();
+    };
+    const Weak<Timer> timeout = after(patience, {call, giveUp});
     const auto onResult = [=](const Value& reply) {
         timeout->stop();
         onSuccess(reply[1]);

@@ -1,5 +1,6 @@
 #include "runtime/Drawing.h"
 
+#include "runtime/Bands.h"
 #include "runtime/Canvas.h"
 #include "runtime/Runtime.h"
 
@@ -14,14 +15,31 @@ namespace {
 const QString artId = "art";
 constexpr double overhang = 12; // of line ends and corners, which an SVG's bounds leave out
 
-bool isOpaque(const QImage& image)
+bool isOpaque(const QImage& image, const QRect& area)
 {
-    for (int y = 0; y < image.height(); ++y) {
-        const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
-        if (std::any_of(row, row + image.width(), [](QRgb color) { return qAlpha(color) != 255; }))
+    for (int y = area.top(); y <= area.bottom(); ++y) {
+        const QRgb* pixel = reinterpret_cast<const QRgb*>(image.constScanLine(y)) + area.left();
+        QRgb common = ~0u;
+        for (const QRgb* const end = pixel + area.width(); pixel != end; ++pixel)
+            common &= *pixel;
+        if (qAlpha(common) != 255)
             return false;
     }
     return true;
+}
+
+// Where little is cut away, the rest stays where it is: fresh memory for a copy costs as much as the painting.
+QImage cutOut(QImage image, const QRect& area)
+{
+    constexpr double worthStaying = 0.8; // of the pixels
+    if (image.isNull() || area.isEmpty())
+        return image;
+    const QImage::Format format = isOpaque(image, area) ? QImage::Format_RGB32 : image.format(); // copied, not blended
+    uchar* const corner = image.scanLine(area.top()) + area.left() * sizeof(QRgb);
+    const QImage part(
+        corner, area.width(), area.height(), image.bytesPerLine(), format,
+        [](void* whole) { delete static_cast<QImage*>(whole); }, new QImage(image));
+    return double(area.width()) * area.height() > worthStaying * image.width() * image.height() ? part : part.copy();
 }
 
 QImage clearImage(QSize size)
@@ -103,17 +121,14 @@ DrawnPicture Art::render(double scale) const
     const QRect inner = area.toAlignedRect();
     const int margin = int(std::ceil(overhang * scale));
     const QRect outer = inner.adjusted(-margin, -margin, margin, margin);
-    QImage image = clearImage(outer.size());
-    QPainter painter(&image);
-    painter.setRenderHint(QPainter::Antialiasing);
-    renderer().render(&painter, artId, area.translated(-outer.topLeft()));
-    painter.end();
+    QSvgRenderer& own = renderer();
+    QImage image = paintInBands(outer.size(), bandsFor(outer.size()), [&](QPainter& painter, int band) {
+        std::optional<QSvgRenderer> further; // one can't serve two threads
+        (band == 0 ? own : further.emplace(_svg)).render(&painter, artId, area.translated(-outer.topLeft()));
+    });
     _renderer.reset(); // rarely needed again
     const QRect kept = inner | seenArea(image).translated(outer.topLeft());
-    image = image.copy(kept.translated(-outer.topLeft()));
-    if (isOpaque(image))
-        image = image.convertToFormat(QImage::Format_RGB32); // copied, not blended
-    return {image, QPointF(kept.topLeft()) / scale, scale};
+    return {cutOut(std::move(image), kept.translated(-outer.topLeft())), QPointF(kept.topLeft()) / scale, scale};
 }
 
 // Nine pieces: the corners as they are, the edges stretched along, the middle both ways.

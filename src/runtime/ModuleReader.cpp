@@ -73,31 +73,41 @@ bool isInherited(const pugi::xml_attribute& attribute)
         [name = std::string_view(attribute.name())](std::string_view kind) { return name.starts_with(kind); });
 }
 
+QByteArray writtenAttribute(const pugi::xml_attribute& attribute)
+{
+    return ' ' + QByteArray(attribute.name()) + "=\"" + textOf(attribute).toHtmlEscaped().toUtf8() + '"';
+}
+
+bool isPlace(const pugi::xml_attribute& attribute)
+{
+    return std::strcmp(attribute.name(), "transform") == 0 || std::strcmp(attribute.name(), "opacity") == 0;
+}
+
+QByteArray writtenWithoutPlace(const pugi::xml_node& node)
+{
+    pugi::xml_document copy;
+    pugi::xml_node element = copy.append_copy(node);
+    element.remove_attribute("transform");
+    element.remove_attribute("opacity");
+    return written(element);
+}
+
 // An element with what the groups around it do to it. Place and opacity of a part are not its art's.
 QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
 {
-    pugi::xml_document copy;
-    copy.append_copy(node);
-    if (isPart) {
-        copy.first_child().remove_attribute("transform");
-        copy.first_child().remove_attribute("opacity");
-    }
+    QByteArray art = isPart ? writtenWithoutPlace(node) : written(node);
     bool isPlaced = !isPart;
     for (pugi::xml_node group = node.parent(); group.parent().parent(); group = group.parent()) {
         isPlaced = isPlaced && isPlainGroup(group);
-        pugi::xml_node around = copy.append_child("g");
+        QByteArray attributes;
         for (const pugi::xml_attribute& attribute : group.attributes()) {
-            const bool isPlace
-                = std::strcmp(attribute.name(), "transform") == 0 || std::strcmp(attribute.name(), "opacity") == 0;
-            if (isPlace ? isPlaced : isInherited(attribute))
-                around.append_copy(attribute);
+            if (isPlace(attribute) ? isPlaced : isInherited(attribute))
+                attributes += writtenAttribute(attribute);
         }
-        if (around.first_attribute())
-            around.append_move(copy.first_child());
-        else
-            copy.remove_child(around);
+        if (!attributes.isEmpty())
+            art = "<g" + attributes + '>' + art + "</g>";
     }
-    return written(copy);
+    return art;
 }
 
 double sizeOr(const QByteArray& text, double otherwise)

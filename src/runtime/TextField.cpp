@@ -1,5 +1,6 @@
 #include "runtime/TextField.h"
 
+#include "runtime/Bands.h"
 #include "runtime/Canvas.h"
 #include "runtime/LineBreak.h"
 #include "runtime/Runtime.h"
@@ -36,6 +37,35 @@ double widthOfLine(const QTextLayout& layout, int start, const TextStyle& style,
         return boxWidth;
     const QString restOfParagraph = layout.text().mid(start).section(QChar::LineSeparator, 0, 0);
     return firstLineWidth(restOfParagraph, QFontMetricsF(layout.font()), boxWidth);
+}
+
+std::vector<QPainterPath> shapesOf(const QTextLayout& layout)
+{
+    std::vector<QPainterPath> letters;
+    for (const QGlyphRun& run : layout.glyphRuns()) {
+        const QList<quint32> glyphs = run.glyphIndexes();
+        const QList<QPointF> positions = run.positions();
+        for (qsizetype i = 0; i < glyphs.size(); ++i)
+            letters.push_back(run.rawFont().pathForGlyph(glyphs[i]).translated(positions[i]));
+    }
+    return letters;
+}
+
+// Clear, but for their outline.
+QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize size, const QTransform& place)
+{
+    if (style.outlineWidth <= 0 || !style.outline.isValid()) {
+        QImage image(size, QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+        return image;
+    }
+    const std::vector<QPainterPath> letters = shapesOf(layout);
+    const QPen pen(style.outline, 2 * style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
+    return paintInBands(size, 1, [&](QPainter& painter, int) {
+        painter.setTransform(place, true);
+        for (const QPainterPath& letter : letters) // as one shape, a line takes time by the square of its length
+            painter.strokePath(letter, pen);
+    });
 }
 
 } // namespace
@@ -230,30 +260,13 @@ DrawnPicture TextField::render(double scale) const
     const double margin = room + _style.outlineWidth;
     const double width = _style.wrapped ? _box.width() : textWidth() * fitting();
     const QSizeF size(width + 2 * margin, textHeight() + 2 * margin);
-    QImage image((size * scale).toSize().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
+    const QTransform place = QTransform().scale(scale, scale).translate(margin, margin).scale(fitting(), 1);
+    QImage image = groundOfLetters(layout(), _style, (size * scale).toSize().expandedTo({1, 1}), place);
 
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing);
-    painter.scale(scale, scale);
-    painter.translate(margin, margin);
-    painter.scale(fitting(), 1);
-    if (_style.outlineWidth > 0 && _style.outline.isValid())
-        strokeOutline(painter);
+    painter.setTransform(place);
     painter.setPen(_style.color);
     layout().draw(&painter, {});
     return {image, textOrigin() - QPointF(margin, margin), scale};
-}
-
-void TextField::strokeOutline(QPainter& painter) const
-{
-    QPainterPath letters;
-    for (const QGlyphRun& run : layout().glyphRuns()) {
-        const QList<quint32> glyphs = run.glyphIndexes();
-        const QList<QPointF> positions = run.positions();
-        for (qsizetype i = 0; i < glyphs.size(); ++i)
-            letters.addPath(run.rawFont().pathForGlyph(glyphs[i]).translated(positions[i]));
-    }
-    const QPen pen(_style.outline, 2 * _style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    painter.strokePath(letters, pen);
 }

@@ -76,7 +76,6 @@ private:
     double fitting() const; // how much narrower a line is drawn that is too long for the box
     QPointF textOrigin() const;
     DrawnPicture render(double scale) const;
-    void strokeOutline(QPainter& painter) const;
 
     QString _text;
     TextStyle _style;

@@ -38,7 +38,8 @@ public:
     bool practiceFlag = false;     // the user must not be called back to the ground now
     bool createSubAccount = false; // the user wants another account on this device
     bool alreadyLoadScene = false;
-    int paymentType = 0; // 2: the purchase scene sells practice tickets
+    enum PaymentType { Currency = 1, Tickets = 2 };
+    PaymentType paymentType = Currency; // what the shop sells
 
     // What screens leave for others to call.
     Handler<> writeLogin;

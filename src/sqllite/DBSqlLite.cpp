@@ -139,10 +139,11 @@ void DBSqlLite::setAside(const QString& suffix)
 void DBSqlLite::deleteDB(Handler<> onCompleteDelete)
 {
     close();
-    deleteFolder(_directory, {this, [=](bool gone) {
-                                  if (gone)
-                                      onCompleteDelete();
-                              }});
+    const auto onDeleted = [=](bool gone) {
+        if (gone)
+            onCompleteDelete();
+    };
+    deleteFolder(_directory, {this, onDeleted});
 }
 
 void DBSqlLite::close()

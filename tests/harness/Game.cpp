@@ -3,6 +3,11 @@
 #include "base/Lot.h"
 #include "base/SourcePath.h"
 #include "desktop/LocalStores.h"
+#include "info/GroundInformation.h"
+#include "info/LeagueInformation.h"
+#include "info/PracticeConfig.h"
+#include "info/StartInfo.h"
+#include "info/SubPlayerInfo.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
@@ -69,6 +74,17 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
     return nullptr;
 }
 
+// What a process forgets when it ends: a scene that is still on show never empties its information object.
+void endRun()
+{
+    SocialInfo::end();
+    GroundInformation::end();
+    PracticeConfig::end();
+    LeagueInformation::instance() = {};
+    StartInfo::instance() = {};
+    SubPlayerInfo::instance() = {};
+}
+
 } // namespace
 
 Game::Game(const QString& device)
@@ -99,7 +115,7 @@ Game::Game(const QString& device)
 Game::~Game()
 {
     root = nullptr;
-    SocialInfo::end();
+    endRun();
     Platform::instance().http = nullptr;
     Platform::instance().browser = nullptr;
 }
@@ -149,7 +165,7 @@ void Game::restart()
     runtime.tweens.stopAll();
     runtime.clock.stopAll();
     root = nullptr;
-    SocialInfo::end();
+    endRun();
     launch();
 }
 

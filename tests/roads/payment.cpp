@@ -6,8 +6,7 @@ namespace {
 
 void openTickets(Game&)
 {
-    constexpr int ticketType = 2;
-    SocialInfo::instance().paymentType = ticketType;
+    SocialInfo::instance().paymentType = SocialInfo::Tickets;
     SocialInfo::instance().addSceneOnStage("payment");
 }
 

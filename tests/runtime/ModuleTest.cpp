@@ -150,6 +150,18 @@ TEST_F(ModuleTest, artLooksAsInABrowser)
     EXPECT_EQ(create("Flag")->part<DisplayObject>("bar").x(), 5);
 }
 
+TEST_F(ModuleTest, largeArtHasNoSeamsBetweenItsBands)
+{
+    load("<g id='Wall'><rect width='1600' height='1001' fill='#00f'/><rect x='50' width='9' height='1001' fill='#f00'/>"
+         "<rect y='900' width='20' height='5' fill='#0f0'/></g>");
+    const QImage image = create("Wall")->snapshot({100, 1002});
+    for (int y = 0; y < 1001; ++y) {
+        ASSERT_EQ(image.pixelColor(10, y), QColor(y >= 900 && y < 905 ? Qt::green : Qt::blue)) << y;
+        ASSERT_EQ(image.pixelColor(50, y), QColor(Qt::red)) << y;
+    }
+    EXPECT_EQ(image.pixelColor(10, 1001).alpha(), 0);
+}
+
 TEST_F(ModuleTest, quiteClearArtIsThereToBeTouched)
 {
     load("<g id='Button'><rect width='80' height='60' opacity='0'/><rect x='30' y='20' width='5' height='5'/></g>");

@@ -131,7 +131,7 @@ def gradients(art):
         stops = "".join(f'<stop offset="{i / (len(colours) - 1)}" stop-color="#{c}"/>' for i, c in enumerate(colours))
         return f'<linearGradient id="{name}" x2="0" y2="1">{stops}</linearGradient>'
 
-    shine = ('<radialGradient id="glow"><stop offset="0.2" stop-color="#fffbe0"/>'
+    shine = ('<radialGradient id="glow" cx="0.5" cy="0.5" r="0.5"><stop offset="0.2" stop-color="#fffbe0"/>'
              '<stop offset="1" stop-color="#fffbe0" stop-opacity="0"/></radialGradient>')
     return shine * ("url(#glow)" in art) + "".join(map(gradient, sorted(set(re.findall(r"#(fade[-0-9a-f]+)", art)))))
 

@@ -14,9 +14,6 @@ const SymbolClass<AutoMain> symbol("AutoMain");
 constexpr int noRun = 0; // a reply's `state`; any other is a finished run
 constexpr int underWay = 1;
 
-constexpr int currencyShop = 1; // SocialInfo::paymentType
-constexpr int ticketShop = 2;
-
 void returnToGround()
 {
     SocialInfo::instance().moveScene("ground");
@@ -102,7 +99,7 @@ void AutoMain::onTapPaymentBtn()
 {
     _shopping = true;
     SocialInfo& info = SocialInfo::instance();
-    info.paymentType = ticketShop;
+    info.paymentType = SocialInfo::Tickets;
     info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
     info.addSceneOnStage("payment");
 }
@@ -119,7 +116,7 @@ void AutoMain::forgetPayment()
     if (!std::exchange(_shopping, false))
         return;
     SocialInfo& info = SocialInfo::instance();
-    info.paymentType = currencyShop;
+    info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
 }

@@ -164,7 +164,7 @@ void SoccerMain::returnTitle()
     info.onReturn = {};
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
-    info.paymentType = 0;
+    info.paymentType = SocialInfo::Currency;
     info.practiceFlag = false;
     info.createSubAccount = false;
     info.endSession();

@@ -9,8 +9,6 @@ namespace {
 
 const SymbolClass<PaymentMain> symbol("PaymentMain");
 
-constexpr int ticketType = 2; // of SocialInfo::paymentType; any other sells the currency
-
 constexpr int columns = 3;
 constexpr double firstColumn = 100;
 constexpr double columnWidth = 318;
@@ -18,7 +16,7 @@ constexpr double top = 116;
 
 bool sellsTickets()
 {
-    return SocialInfo::instance().paymentType == ticketType;
+    return SocialInfo::instance().paymentType == SocialInfo::Tickets;
 }
 
 } // namespace

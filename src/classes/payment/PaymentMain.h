@@ -1,6 +1,6 @@
 // The shop, laid over everything: sells the in-game currency or practice tickets for money.
 //
-//     info.paymentType = 2; // tickets
+//     info.paymentType = SocialInfo::Tickets;
 //     info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
 //     info.addSceneOnStage("payment");
 #pragma once

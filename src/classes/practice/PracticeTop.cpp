@@ -21,7 +21,6 @@ constexpr QPointF bannerPlace(273, 508);
 constexpr MenuLayout wayBack{.returnX = 119};
 constexpr MenuLayout wayBackFromBook{.returnX = 84};
 constexpr int refillPrice = 300;
-constexpr int currencyType = 1; // of SocialInfo::paymentType
 
 void keepForScreens(const Value& reply)
 {
@@ -223,7 +222,7 @@ void PracticeTop::onTapPaymentBtn()
 {
     hideBanner();
     SocialInfo& info = SocialInfo::instance();
-    info.paymentType = currencyType;
+    info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {this, &PracticeTop::onBackFromPayment};
     info.onSuccessPayment = {this, &PracticeTop::onSuccessPayment};
     info.addSceneOnStage("payment");

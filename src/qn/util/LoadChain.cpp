@@ -52,10 +52,11 @@ Ref<LoadChain> loadInTurn(Object* screen, std::vector<PictureToLoad> pictures, L
         const PictureToLoad& item = pictures[size_t(i)];
         if (!item.picture)
             return next();
-        item.picture->loadurl(item.baseUrl, item.path, {screen, [next, done = item.onComplete](LoaderUtil* picture) {
-                                                            done(picture);
-                                                            next();
-                                                        }});
+        const auto onLoaded = [next, done = item.onComplete](LoaderUtil* picture) {
+            done(picture);
+            next();
+        };
+        item.picture->loadurl(item.baseUrl, item.path, {screen, onLoaded});
     };
     return loadInTurn(count, {screen, load}, std::move(order));
 }

@@ -69,11 +69,11 @@ TEST_F(AutoPracticeTest, TheStateIsAskedWhenTheShopClosesAndNotBehindIt)
     EXPECT_EQ(reads(), 1u);
     take("tap:PaymentMain.closeBtn");
     EXPECT_EQ(reads(), 2u);
-    EXPECT_EQ(SocialInfo::instance().paymentType, 1);
+    EXPECT_EQ(SocialInfo::instance().paymentType, SocialInfo::Currency);
 
     take("tap:paymentBtn scene:ground");
     EXPECT_EQ(reads(), 2u);
-    EXPECT_EQ(SocialInfo::instance().paymentType, 1);
+    EXPECT_EQ(SocialInfo::instance().paymentType, SocialInfo::Currency);
 }
 
 TEST_F(AutoPracticeTest, OnlyAReleasedTypeCanBeChosen)

@@ -72,7 +72,7 @@ TEST_F(ShopTest, offersWhatBothTheServerAndTheStoreHave)
     EXPECT_THAT(offers(), ElementsAre("1,150QN$|1円 ＝ 11.5QN$|100円", "130QN$|1円 ＝ 0.433QN$|300円"));
     game.tap("PaymentMain.closeBtn");
 
-    info.paymentType = 2;
+    info.paymentType = SocialInfo::Tickets;
     game.server.reply("STORE.readInventory", {{"products", Value::list({product("ticket_120", 120)})}});
     open();
     EXPECT_THAT(offers(), ElementsAre("練習チケット1枚||120円"));

@@ -154,7 +154,7 @@ TEST_F(PracticeHub, MenusThatAreTooDearPassAfterAPurchase)
     tap({"basicBtn", "stk_power", "stk_speed", "nextBtn"});
     EXPECT_EQ(confirm(), "QN$が足りません。");
 
-    SocialInfo::instance().paymentType = 2;
+    SocialInfo::instance().paymentType = SocialInfo::Tickets;
     tap({"paymentBtn", "buyBtn", "button1", "button1", "PaymentMain.closeBtn", "nextBtn"});
     EXPECT_GT(money(), 3480);
     EXPECT_EQ(game.text("panels.moneyTxt"), QString("%1QN$").arg(money()));

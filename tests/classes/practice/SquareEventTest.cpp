@@ -49,11 +49,7 @@ protected:
                                   }};
     }
 
-    ~SquareEventTest() override
-    {
-        fixLots(0);
-        PracticeConfig::end();
-    }
+    ~SquareEventTest() override { fixLots(0); }
 
     // Touches the part twice, and waits for the end.
     void play(const QString& name, const QString& part = "tapBtn")
