@@ -125,21 +125,20 @@ def ball(x, y, radius, turn=0):
 
 
 def gradients(art):
-    """The definitions of the paints that `fade` has named in it."""
+    """The definitions of the paints that `fade` and `glow` have named in it."""
     def gradient(name):
         colours = name.split("-")[1:]
         stops = "".join(f'<stop offset="{i / (len(colours) - 1)}" stop-color="#{c}"/>' for i, c in enumerate(colours))
         return f'<linearGradient id="{name}" x2="0" y2="1">{stops}</linearGradient>'
 
-    return "".join(map(gradient, sorted(set(re.findall(r"#(fade[-0-9a-f]+)", art)))))
+    shine = ('<radialGradient id="glow" cx="0.5" cy="0.5" r="0.5"><stop offset="0.2" stop-color="#fffbe0"/>'
+             '<stop offset="1" stop-color="#fffbe0" stop-opacity="0"/></radialGradient>')
+    return shine * ("url(#glow)" in art) + "".join(map(gradient, sorted(set(re.findall(r"#(fade[-0-9a-f]+)", art)))))
 
 
 def drawing(width, height, art):
     return f"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" stroke-linejoin="round"
         stroke-linecap="round" font-family="'M PLUS 1'" font-weight="800" text-anchor="middle">
-        <radialGradient id="glow">
-            <stop offset="0.2" stop-color="#fffbe0"/><stop offset="1" stop-color="#fffbe0" stop-opacity="0"/>
-        </radialGradient>
         {gradients(art)}{art}</svg>"""
 
 
@@ -162,4 +161,4 @@ def write_symbols(scene, script):
     """The same for a script whose `symbols()` gives plain drawings by their names."""
     symbols = [f'<symbol id="{name}"><g stroke-linecap="round" stroke-linejoin="round">{art}</g></symbol>'
                for name, art in script.symbols().items()]
-    write_module(scene, script, [f'<defs>{paints("".join(symbols))}</defs>', *symbols])
+    write_module(scene, script, [f'<defs>{gradients("".join(symbols))}</defs>', *symbols])

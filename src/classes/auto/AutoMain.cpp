@@ -3,6 +3,7 @@
 #include "classes/auto/AutoPracticeNow.h"
 #include "classes/auto/AutoPracticeResult.h"
 #include "classes/auto/AutoSelectType.h"
+#include "runtime/Clock.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -103,10 +104,11 @@ void AutoMain::onTapPaymentBtn()
     info.addSceneOnStage("payment");
 }
 
+// The shop also closes when this scene is about to be left: then nobody would see the result.
 void AutoMain::returnFromPayment()
 {
     forgetPayment();
-    readState();
+    after(0s, {this, &AutoMain::readState});
 }
 
 void AutoMain::forgetPayment()

@@ -15,7 +15,7 @@ constexpr double iconPitch = 59;
 
 void AutoTypeCard::show(const PracticeType& type, const QStringList& kinds)
 {
-    _face->gotoAndStop(frameOf(type));
+    _face->gotoAndStop(type.number.toInt() + 1);
     _cost->setVisible(false);
     for (int i = 0; i < kinds.size(); ++i) {
         const Ref<Container> icon = make<Container>();
@@ -39,11 +39,6 @@ void AutoTypeCard::showCost(const Value& run)
     _cost->setVisible(true);
     _costTxt->setText(cost + "QN$");
     _costTxt->setColor(Qt::black, int(cost.size()), int(_costTxt->text().size()));
-}
-
-int frameOf(const PracticeType& type)
-{
-    return type.number.toInt() + 1;
 }
 
 void showCoach(Container* holder, const PracticeType& type, QSizeF box)

@@ -12,11 +12,10 @@ public:
     void showCost(const Value& run);
 
 private:
-    Part<> _face{this, "face"};
+    Part<> _face{this, "face"}; // a frame for each type
     Part<> _iconBox{this, "iconBox"};
     Part<> _cost{this, "cost"};
     Part<TextField> _costTxt{this, "cost.costTxt"};
 };
 
-int frameOf(const PracticeType& type); // in a clip that has a frame for each type
 void showCoach(Container* holder, const PracticeType& type, QSizeF box);

@@ -72,6 +72,7 @@ TEST_F(AutoPracticeTest, TheStateIsAskedWhenTheShopClosesAndNotBehindIt)
     EXPECT_EQ(SocialInfo::instance().paymentType, SocialInfo::Currency);
 
     take("tap:paymentBtn scene:ground");
+    EXPECT_EQ(reads(), 2u);
     EXPECT_EQ(SocialInfo::instance().paymentType, SocialInfo::Currency);
 }
 

@@ -75,7 +75,7 @@ TEST_F(ShopTest, offersWhatBothTheServerAndTheStoreHave)
     info.paymentType = SocialInfo::Tickets;
     game.server.reply("STORE.readInventory", {{"products", Value::list({product("ticket_120", 120)})}});
     open();
-    EXPECT_THAT(offers(), ElementsAre("自動練習チケット1枚||120円"));
+    EXPECT_THAT(offers(), ElementsAre("練習チケット1枚||120円"));
 }
 
 TEST_F(ShopTest, tellsHowAPurchaseEnds)

@@ -1,7 +1,7 @@
 """The running track in the evening sun, and the signs of the five types of practice."""
 from art import *
 from grounds import cloud, floodlight, town, tree
-from signs import BALL, BOOT, CONE, DUMBBELL, HEART, SHIELD
+from signs import CONE, DUMBBELL, FLAME, HEART, SHIELD, WHISTLE
 
 
 def track():
@@ -25,5 +25,5 @@ def gear():
 
 
 def symbols():
-    signs = BALL, DUMBBELL, BOOT, SHIELD, HEART
+    signs = WHISTLE, DUMBBELL, FLAME, SHIELD, HEART
     return {"AutoTrack": track() + gear(), "AutoCone": CONE, **{f"AutoSign0{i}": sign for i, sign in enumerate(signs)}}

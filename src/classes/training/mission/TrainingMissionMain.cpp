@@ -47,6 +47,7 @@ void TrainingMissionMain::init(const Value& quests, Handler<> onReturn)
 {
     _quests.assign(quests.begin(), quests.end());
     _closeBtn->onExecute(std::move(onReturn));
+    _emptyMc->setVisible(_quests.empty());
     _box->init({.count = int(_quests.size()),
         .symbol = "TrainingMissionList",
         .gap = rowGap,

@@ -14,6 +14,7 @@ public:
 private:
     void fillRow(int i, Clip& row);
 
+    Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};

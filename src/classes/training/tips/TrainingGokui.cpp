@@ -22,6 +22,7 @@ void TrainingGokui::init(Handler<> onReady, Handler<> onReturn)
 void TrainingGokui::config(const Value& reply)
 {
     _tips.assign(reply.begin(), reply.end());
+    _emptyMc->setVisible(_tips.empty());
     _box->init({.count = int(_tips.size()),
         .symbol = "TrainingGokuiList",
         .pitch = rowPitch,

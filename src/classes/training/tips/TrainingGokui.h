@@ -14,6 +14,7 @@ private:
     void onTapRow(int i);
 
     Part<> _main{this, "main"};
+    Part<> _emptyMc{this, "main.emptyMc"};
     Part<RowList> _box{this, "main.box"};
     Part<> _upBtn{this, "main.upBtn"};
     Part<> _downBtn{this, "main.downBtn"};
