@@ -128,6 +128,7 @@ protected:
 TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
 {
     const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
+    constexpr int boardsBelowTheMaxima = 200; // later the server rightly cuts what is written
     std::mt19937 chance;
     fixLots(std::nullopt);
     // One opponent: a book that fills up pays presents of its own.
@@ -147,12 +148,14 @@ TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
             EXPECT_EQ(deciphered(writes.back()["add_practices_point"][key]), seen.gains[key]) << qPrintable(key);
             sum += seen.gains[key];
         }
-        EXPECT_EQ(pointsInWorld(), points);
         EXPECT_EQ(moneyInWorld() - money, game.text("PracticeResultScene.moneyTxt").toLongLong());
 
         steps("tap:okBtn");
-        for (const auto& [key, value] : seen.values)
-            EXPECT_EQ(practice.status[key].integer(), value) << qPrintable(key);
+        if (board <= boardsBelowTheMaxima) {
+            EXPECT_EQ(pointsInWorld(), points);
+            for (const auto& [key, value] : seen.values)
+                EXPECT_EQ(practice.status[key].integer(), value) << qPrintable(key);
+        }
         steps(QString("tap:%1Btn tap:nextBtn").arg(std::array{"balance", "offense", "basic"}[size_t(board % 3)]));
     }
 }
