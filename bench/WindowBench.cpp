@@ -125,6 +125,17 @@ void windowTitle(benchmark::State& state)
 }
 BENCHMARK(windowTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
+// During a match the pitch is empty: nothing moves but the figures that stand.
+void windowStillHome(benchmark::State& state)
+{
+    startQt();
+    Game game;
+    game.server.setSituation("first-half");
+    game.logIn();
+    measure(state, game, phone);
+}
+BENCHMARK(windowStillHome)->Iterations(1)->Unit(benchmark::kSecond);
+
 void windowHome(benchmark::State& state, int drill, const char* situation)
 {
     startQt();

@@ -55,6 +55,7 @@ bool isHome(const Game& game)
 
 void fillIn(TextField& field)
 {
+    field.type({}); // what stands there may be why the screen does not lead on
     for (const char* text : {"ためし", "test1234", "1"}) {
         if (field.text().isEmpty()) // it takes no such characters
             field.type(text);

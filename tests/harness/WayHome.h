@@ -1,5 +1,5 @@
 // How a user who knows nothing of a screen gets home from it: tries what looks like a way out first, then whatever
-// leads on, then anything, each the less willingly the more often it has been tried; fills in empty fields; waits.
+// leads on, then anything, each the less willingly the more often it has been tried; fills in fields; waits.
 #pragma once
 
 #include "tests/harness/Game.h"
