@@ -1,5 +1,6 @@
 #include "classes/auto/AutoTypeCard.h"
 
+#include "classes/common/library/Amount.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Library.h"
@@ -35,10 +36,8 @@ void AutoTypeCard::showRun(const Value& run)
 
 void AutoTypeCard::showCost(const Value& run)
 {
-    const QString cost = run["cost"].text();
     _cost->setVisible(true);
-    _costTxt->setText(cost + "QN$");
-    _costTxt->setColor(Qt::black, int(cost.size()), int(_costTxt->text().size()));
+    showAmount(_costTxt, run["cost"].integer(), "QN$", Qt::black);
 }
 
 void showCoach(Container* holder, const PracticeType& type, QSizeF box)

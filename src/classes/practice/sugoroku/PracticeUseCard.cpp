@@ -1,6 +1,7 @@
 #include "classes/practice/sugoroku/PracticeUseCard.h"
 
 #include "base/Position.h"
+#include "classes/common/library/Amount.h"
 #include "classes/practice/sugoroku/Roulette.h"
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
@@ -68,10 +69,7 @@ void PracticeUseCard::makeEntry(int i, Container* page)
     entry->setPosition(firstEntry.x() + entryStep * (i % cardsOfPage), firstEntry.y());
     entry->part("btn.box").addChild(_images[size_t(i)]);
     entry->part<ButtonMotion>("btn").onExecute({this, [=, this] { onTapCard(i); }}, tapLimit);
-    TextField& countTxt = entry->part<TextField>("countTxt");
-    countTxt.setText(QString("%1枚").arg(_cards[size_t(i)]["count"].integer()));
-    const int length = int(countTxt.text().size());
-    countTxt.setColor(Qt::black, length - 1, length);
+    showAmount(&entry->part<TextField>("countTxt"), _cards[size_t(i)]["count"].integer(), "枚", Qt::black);
     page->addChild(entry);
 }
 
