@@ -20,6 +20,14 @@ struct GroundInformation {
     qint64 otid = 0;   // the next opponent in the league
     qint64 occtid = 0; // and in the champions cup
 
+    bool is_league = false;  // the team is shown as it plays in the league; otherwise as in the champions cup
+    bool isSelected = false; // the equipment screens edit the selected character, not the user's player
+
+    // Of the club whose house is open.
+    bool is_fix = false; // its settings are locked
+    QString emblemUrl;
+    qint64 resetCount = 0; // the user's tickets for putting a default player back
+
     int formationType = 0;             // the team's battle pattern; 0: automatic
     std::optional<qint64> selectedIid; // the user's player for the battle patterns; 0: none is chosen
 
@@ -31,6 +39,14 @@ struct GroundInformation {
     bool already_share = false; // the present for sharing has been taken
 
     // Slots through which a screen has another one show a player's record anew.
-    Handler<const Value&> changeAvatarGround; // after a change of the look
-    Handler<const Value&> changeTeamStatus;   // after a change of the equipment
+    Handler<const Value&> changeAvatarClubhouse; // after a change of the look, these three in turn
+    Handler<const Value&> changeAvatarDetail;
+    Handler<const Value&> changeAvatarGround;
+    Handler<const Value&> changeStatus;     // after a change of the equipment: who shows the player,
+    Handler<const Value&> changeTeamStatus; // and passes it on to who shows the team
+
+    // The same for what the secretary changes: the new name, or the path of the new picture.
+    Handler<const QString&> changeTeamName;
+    Handler<const QString&> changeEmblem;
+    Handler<const QString&> changeStadium;
 };
