@@ -1,5 +1,6 @@
 #include "classes/training/TrainingMain.h"
 
+#include "classes/training/TrainingChangeStrategy.h"
 #include "classes/training/mission/TrainingMission.h"
 #include "classes/training/tips/TrainingGokui.h"
 #include "social/SocialInfo.h"
@@ -71,6 +72,7 @@ void TrainingMain::armSecondPage(const Clip& page)
 {
     arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
     arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
+    arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});
     arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
 }
 
@@ -87,6 +89,11 @@ SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
 void TrainingMain::onTapMissionBtn()
 {
     _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+}
+
+void TrainingMain::onTapStrategyBtn()
+{
+    _opened.show<TrainingChangeStrategy>(overHub(SubScreen::Dialog)).init(_opened.back());
 }
 
 void TrainingMain::onTapGokuiBtn()
