@@ -11,6 +11,7 @@
 #pragma once
 
 #include "classes/common/equipment/EquipmentMode.h"
+#include "classes/common/equipment/SlotBoards.h"
 #include "classes/common/host/SubScreen.h"
 
 class SlotScreen : public Screen {
@@ -18,4 +19,28 @@ public:
     // A list needs the whole stage: the host's panels are hidden while one shows.
     void init(
         const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn, std::vector<DisplayObject*> hostPanels = {});
+
+protected:
+    SlotScreen(const char* returnButton, const char* replyKey) : _returnBtn(this, returnButton), _replyKey(replyKey) {}
+
+    const EquipmentMode& mode() const { return _mode; }
+    void send(const char* command, const Value& args); // the read of the slots
+    SubScreen::Options inPlaceOfSlots() const;
+    void onChange(); // closes the list and reads again
+
+    Part<SlotBoard> _top{this, "main.top"};
+    SubScreen _list{this};
+
+private:
+    virtual void read() = 0;
+    virtual void openList(int no) = 0;
+    virtual void onBuilt() {}
+    void onSuccessRead(const Value& reply);
+
+    Part<> _main{this, "main"};
+    Part<ButtonMotion> _returnBtn;
+    const char* const _replyKey;
+    EquipmentMode _mode;
+    Handler<> _onReady;
+    std::vector<Weak<DisplayObject>> _hostPanels;
 };
