@@ -1,6 +1,7 @@
 #include "classes/training/TrainingMain.h"
 
 #include "classes/training/TrainingChangeStrategy.h"
+#include "classes/training/equipment/TrainingSkillDrink.h"
 #include "classes/training/mission/TrainingMission.h"
 #include "classes/training/tips/TrainingGokui.h"
 #include "social/SocialInfo.h"
@@ -66,6 +67,7 @@ void TrainingMain::armFirstPage(const Clip& page)
 {
     arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene("practice"); }});
     arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene("auto"); }});
+    arm(page, "skillDrinkBtn", {this, &TrainingMain::onTapSkillDrinkBtn});
 }
 
 void TrainingMain::armSecondPage(const Clip& page)
@@ -84,6 +86,11 @@ SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
         .menu = MenuLayout(),
         .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
         .onBack = {this, [] { showBanner(); }}};
+}
+
+void TrainingMain::onTapSkillDrinkBtn()
+{
+    _opened.show<TrainingSkillDrink>(overHub(SubScreen::Stage)).init(_opened.back());
 }
 
 void TrainingMain::onTapMissionBtn()

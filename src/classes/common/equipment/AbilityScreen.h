@@ -1,0 +1,13 @@
+// The three abilities that a player has equipped, and what they add up to. SlotScreen.h tells how it is opened.
+#pragma once
+
+#include "classes/common/equipment/SlotScreen.h"
+
+class AbilityScreen : public SlotScreen {
+public:
+    AbilityScreen() : SlotScreen("main.returnBtn", "abilities") {}
+
+private:
+    void read() override;
+    void openList(int no) override;
+};

@@ -1,0 +1,41 @@
+#include "classes/common/equipment/SlotScreen.h"
+
+#include "social/SocialInfo.h"
+
+void SlotScreen::init(
+    const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn, std::vector<DisplayObject*> hostPanels)
+{
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _hostPanels.assign(hostPanels.begin(), hostPanels.end());
+    _returnBtn->onExecute(std::move(onReturn));
+    _top->onTapSlot({this, &SlotScreen::openList});
+    read();
+}
+
+void SlotScreen::send(const char* command, const Value& args)
+{
+    SocialInfo::instance().amfService({this, &SlotScreen::onSuccessRead}, {}, command, args);
+}
+
+void SlotScreen::onSuccessRead(const Value& reply)
+{
+    std::exchange(_onReady, {this, [] { SocialInfo::instance().stopLoading(); }})();
+    _top->show(reply[_replyKey]);
+    onBuilt();
+}
+
+SubScreen::Options SlotScreen::inPlaceOfSlots() const
+{
+    SubScreen::Options options{.replaces = {_main}};
+    for (const Weak<DisplayObject>& panel : _hostPanels)
+        options.replaces.push_back(panel.get());
+    return options;
+}
+
+void SlotScreen::onChange()
+{
+    _list.close();
+    SocialInfo::instance().startLoading();
+    read();
+}
