@@ -1,5 +1,6 @@
 #include "classes/common/equipment/AbilityScreen.h"
 
+#include "classes/common/equipment/AbilitySelect.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<AbilityScreen> symbol("AbilityScreen");
@@ -11,5 +12,5 @@ void AbilityScreen::read()
 
 void AbilityScreen::openList(int no)
 {
-    (void)no;
+    showList(create<AbilitySelect>(), no);
 }

@@ -1,5 +1,6 @@
 #include "classes/common/equipment/SkillSlots.h"
 
+#include "classes/common/equipment/SkillSelect.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SkillSlots> symbol("SkillSlots");
@@ -11,5 +12,5 @@ void SkillSlots::read()
 
 void SkillSlots::openList(int no)
 {
-    (void)no;
+    showList(create<SkillSelect>(), no);
 }

@@ -13,7 +13,7 @@ public:
     void onTapSlot(const Handler<int>& onTap); // tells the slot's number, 1 to 3
     void show(const Value& items);             // the first slot first; what is missing is empty
 
-    const Value& item(int no) const { return _items.at(no - 1); }
+    const std::vector<Value>& items() const { return _items; }
     void replace(int no, const Value& item);
 
 protected:

@@ -25,9 +25,19 @@ void SlotScreen::onSuccessRead(const Value& reply)
     onBuilt();
 }
 
+void SlotScreen::showList(const Ref<EquipmentList>& list, int no)
+{
+    const EquipmentList::Slot slot{.mode = _mode,
+        .equipped = Value::list(_top->items()),
+        .no = no,
+        .onChange = {this, &SlotScreen::onChange},
+        .onLevelUp = {this, [=, this](const Value& card) { _top->replace(no, card); }}};
+    _list.open(inPlaceOfSlots(), list).init(slot, _list.ready(), _list.back());
+}
+
 SubScreen::Options SlotScreen::inPlaceOfSlots() const
 {
-    SubScreen::Options options{.replaces = {_main}};
+    SubScreen::Options options{.place = SubScreen::Stage, .replaces = {_main}};
     for (const Weak<DisplayObject>& panel : _hostPanels)
         options.replaces.push_back(panel.get());
     return options;

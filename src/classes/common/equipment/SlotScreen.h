@@ -10,7 +10,7 @@
 // (340, 10) to (1124, 630): what lies left of it is the host's. `UseItem` fills the stage.
 #pragma once
 
-#include "classes/common/equipment/EquipmentMode.h"
+#include "classes/common/equipment/EquipmentList.h"
 #include "classes/common/equipment/SlotBoards.h"
 #include "classes/common/host/SubScreen.h"
 
@@ -25,19 +25,19 @@ protected:
 
     const EquipmentMode& mode() const { return _mode; }
     void send(const char* command, const Value& args); // the read of the slots
-    SubScreen::Options inPlaceOfSlots() const;
-    void onChange(); // closes the list and reads again
-
-    Part<SlotBoard> _top{this, "main.top"};
-    SubScreen _list{this};
+    void showList(const Ref<EquipmentList>& list, int no);
 
 private:
     virtual void read() = 0;
     virtual void openList(int no) = 0;
     virtual void onBuilt() {}
     void onSuccessRead(const Value& reply);
+    SubScreen::Options inPlaceOfSlots() const;
+    void onChange(); // closes the list and reads again
 
     Part<> _main{this, "main"};
+    Part<SlotBoard> _top{this, "main.top"};
+    SubScreen _list{this};
     Part<ButtonMotion> _returnBtn;
     const char* const _replyKey;
     EquipmentMode _mode;

@@ -1,5 +1,7 @@
 #include "classes/common/equipment/UseItem.h"
 
+#include "classes/common/equipment/UseItemSelect.h"
+
 static const SymbolClass<UseItem> symbol("UseItem");
 
 void UseItem::read()
@@ -9,7 +11,7 @@ void UseItem::read()
 
 void UseItem::openList(int no)
 {
-    (void)no;
+    showList(create<UseItemSelect>(), no);
 }
 
 void UseItem::onBuilt()

@@ -1,6 +1,7 @@
 #include "classes/training/equipment/TrainingSkillDrink.h"
 
 #include "classes/common/equipment/AbilityScreen.h"
+#include "classes/common/equipment/SkillBook.h"
 #include "classes/common/equipment/SkillSlots.h"
 #include "classes/common/equipment/UseItem.h"
 
@@ -27,4 +28,7 @@ void TrainingSkillDrink::onTapDrinkBtn()
     _opened.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::training(), _opened.ready(), _opened.back());
 }
 
-void TrainingSkillDrink::onTapSkillBookBtn() {}
+void TrainingSkillDrink::onTapSkillBookBtn()
+{
+    _opened.open<SkillBook>({.place = SubScreen::Stage}).init(_opened.ready(), _opened.back());
+}
