@@ -42,6 +42,7 @@ bool CityAdminBoard::admitUser()
 void CityAdminBoard::init(Handler<> onReturn)
 {
     _onReturn = std::move(onReturn);
+    _mouth->stop();
     _txt->setText(instructions.arg(Settings::instance().supportAddress));
     _txt->setColor(instructionsColor);
     _txt->on(Event::Tap, {this, &CityAdminBoard::onTapTxt});

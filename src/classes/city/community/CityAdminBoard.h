@@ -21,6 +21,7 @@ private:
     void onSuccessSend();
 
     Part<TextField> _txt{this, "txt"};
+    Part<> _mouth{this, "secretary.mouth"};
     Part<ButtonMotion> _sendBtn{this, "sendBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 

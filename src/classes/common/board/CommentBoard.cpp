@@ -96,6 +96,7 @@ void CommentBoard::clearPosts()
     _emptyMc->setVisible(false);
     for (const auto& [iid, avatar] : std::exchange(_avatars, {}))
         avatar->remove();
+    _bubbles.clear();
     _posts.clear();
 }
 
@@ -103,13 +104,13 @@ void CommentBoard::fillRow(int index, Clip& row)
 {
     const Value& post = _posts[size_t(index)];
     const Ref<Clip> bubble = create(index % 2 == 0 ? "BoardFukidashiLeft" : "BoardFukidashiRight");
-    bubble->setName("bubble");
     showMessage(*bubble, post["msg"].text());
     bubble->part<TextField>("dateTxt").setText(DateUtil::getMDHM(post["date"].text()));
     bubble->part<TextField>("nameTxt").setText(post["name"].text());
     showPosition(bubble->find("posBox"), post["position"].integer());
     armBubble(*bubble, post);
     row.addChild(bubble);
+    _bubbles.push_back(bubble);
 }
 
 void CommentBoard::armBubble(Clip& bubble, const Value& post)
@@ -144,7 +145,7 @@ void CommentBoard::onCompleteLoadAvatar(int index, const Handler<>& next)
 void CommentBoard::showAvatar(int index)
 {
     const AvatarMini& avatar = *_avatars.at(_posts[size_t(index)]["iid"].integer());
-    _box->row(index)->part<>("bubble.charaBox").addChild(avatar.getBitmap(avatarScale));
+    _bubbles[size_t(index)]->part<>("charaBox").addChild(avatar.getBitmap(avatarScale));
 }
 
 void CommentBoard::onTapLatestBtn()

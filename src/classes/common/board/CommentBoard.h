@@ -15,7 +15,7 @@
 
 struct BoardMode {
     QString title;
-    QString backing; // the symbol behind the posts, 800 x 410
+    QString backing; // the symbol behind the posts, 820 x 410
     QString readCommand;
     Value readArgs = {}; // beside the session
     QString writeCommand;
@@ -48,7 +48,7 @@ private:
     void deleteComment(const Value& nid);
 
     Part<TextField> _titleTxt{this, "titleTxt"};
-    Part<TextField> _msgTxt{this, "msgTxt"};
+    Part<TextField> _msgTxt{this, "field.msgTxt"};
     Part<TextField> _hintTxt{this, "hintTxt"};
     Part<> _backingBox{this, "backingBox"};
     Part<> _emptyMc{this, "emptyMc"};
@@ -63,5 +63,6 @@ private:
     BoardMode _mode;
     Handler<> _onReady; // until the first read has come
     std::vector<Value> _posts;
+    std::vector<Ref<Clip>> _bubbles;            // as far down as the list has been seen
     std::map<qint64, Ref<AvatarMini>> _avatars; // one for each poster
 };
