@@ -9,9 +9,9 @@
 namespace {
 
 constexpr int longestMessage = 1024;
-constexpr int matesWhoCheer = 7;
+constexpr int matesWhoCheer = 9;
 constexpr int secondsBetweenCheers = 40;
-constexpr double strengthAtHalfTime = 0.58;
+constexpr double strengthAtHalfTime = 0.54;
 constexpr double strengthOfCheer = 0.03;
 
 QString dateBefore(int seconds)

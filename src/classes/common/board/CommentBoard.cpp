@@ -161,8 +161,7 @@ void CommentBoard::onTapCommentBtn()
     if (text.isEmpty())
         return info.alert("コメントを入力してください。", {});
     if (width > longestComment)
-        return info.alert(
-            {}, QString("コメントは半角%1文字以内で入力してください。\n(%2/%1)").arg(longestComment).arg(width));
+        return info.alert({}, QString("コメントは半角1024文字以内で入力してください。\n(%1/1024)").arg(width));
     info.alert({}, "ヘルプセンターコミュニティ規約を承諾の上、記載をお願い致します。", "はい",
         {this, [=, this] { writeComment(text); }}, "いいえ");
 }
