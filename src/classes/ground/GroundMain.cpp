@@ -6,6 +6,7 @@
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
 #include "classes/ground/share/GroundSharePresent.h"
+#include "classes/ground/stamem/GroundStamemDecision.h"
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
@@ -123,6 +124,8 @@ void GroundMain::armHome()
 {
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
+    _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
+    _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
     _banner = create<GroundBanner>();
     _top->backBox->addChild(_banner);
@@ -147,6 +150,13 @@ void GroundMain::onTapStamemBtn()
 {
     _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
         .init(_opened.ready(), _opened.back());
+}
+
+void GroundMain::openStamemDecision(bool isLeague)
+{
+    GroundInformation::instance().is_league = isLeague;
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Dimmed})
+        .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
 }
 
 void GroundMain::onTapShareBtn()

@@ -19,6 +19,7 @@ private:
     void armHome();
     void onTapInfoBtn();
     void onTapStamemBtn();
+    void openStamemDecision(bool isLeague);
     void onTapShareBtn();
     void onCompleteShareTop();
     void changeAvatar(const Value& player);

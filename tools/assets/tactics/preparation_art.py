@@ -1,8 +1,8 @@
 """The pictures on the buttons of the match preparation, each around its middle."""
 from art import *
 from people import head, supporter
-from signs import BOOK, CARD, EYE, GEM, PENCIL
-from tiles import bottle, tactics
+from signs import CARD, EYE, GEM, PENCIL, bottle
+from tiles import tactics
 
 FRAME = box(-134, -70, 268, 140, 14)
 
@@ -25,12 +25,8 @@ def megaphone():
 
 def symbols():
     return {"PreparationPositionArt": position(),
-            "PreparationEquipArt": window(light(PURPLE), at(-56, -2, CARD, 1.15) + at(80, 8, bottle(), 0.95, 8) + at(16, 34, GEM, 0.54)
+            "PreparationEquipArt": window(light(PURPLE), at(-56, -2, CARD, 1.15) + at(80, 8, bottle(ORANGE), 0.95, 8) + at(16, 34, GEM, 0.54)
                                           + sparkle(24, -42, 13)),
             "PreparationStrategyArt": window("#ffb86b", at(50, -6, tactics(), 1.25, 5) + at(-70, 62, supporter(4, BLUE), 0.66)),
             "PreparationBoardArt": at(0, 3, PENCIL, 0.5), "PreparationOpponentArt": at(0, 0, EYE, 0.5),
-            "PreparationYaleArt": at(0, 0, megaphone(), 0.52),
-            "PreparationSkillArt": window(light(PINK), at(0, -2, CARD, 1.25) + sparkle(-88, -32, 14) + sparkle(90, -12, 11)),
-            "PreparationDrinkArt": window("#ffb86b", at(-62, 14, bottle(), 0.8, -12) + at(62, 14, bottle(), 0.8, 12) + at(0, 4, bottle(), 1.1)),
-            "PreparationAbilityArt": window(light(PURPLE), at(0, -2, GEM, 1.15) + sparkle(-84, -30, 14) + sparkle(88, -38, 10) + sparkle(76, 6, 8)),
-            "PreparationSkillBookArt": window(SKY, at(-14, 4, BOOK, 1.2) + at(78, -20, CARD, 0.6, 12) + sparkle(-102, -40, 12))}
+            "PreparationYaleArt": at(0, 0, megaphone(), 0.52)}
