@@ -2,12 +2,10 @@
 
 #include "social/SocialInfo.h"
 
-void SlotScreen::init(
-    const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn, std::vector<DisplayObject*> hostPanels)
+void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn)
 {
     _mode = mode;
     _onReady = std::move(onReady);
-    _hostPanels.assign(hostPanels.begin(), hostPanels.end());
     _returnBtn->onExecute(std::move(onReturn));
     _top->onTapSlot({this, &SlotScreen::openList});
     read();
@@ -32,15 +30,7 @@ void SlotScreen::showList(const Ref<EquipmentList>& list, int no)
         .no = no,
         .onChange = {this, &SlotScreen::onChange},
         .onLevelUp = {this, [=, this](const Value& card) { _top->replace(no, card); }}};
-    _list.open(inPlaceOfSlots(), list).init(slot, _list.ready(), _list.back());
-}
-
-SubScreen::Options SlotScreen::inPlaceOfSlots() const
-{
-    SubScreen::Options options{.place = SubScreen::Stage, .replaces = {_main}};
-    for (const Weak<DisplayObject>& panel : _hostPanels)
-        options.replaces.push_back(panel.get());
-    return options;
+    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, list).init(slot, _list.ready(), _list.back());
 }
 
 void SlotScreen::onChange()

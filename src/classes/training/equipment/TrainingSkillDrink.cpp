@@ -19,8 +19,7 @@ void TrainingSkillDrink::init(const Handler<>& onReturn)
 template <class Slots>
 void TrainingSkillDrink::openInside()
 {
-    _opened.open<Slots>({.replaces = {_main}})
-        .init(EquipmentMode::training(), _opened.ready(), _opened.back(), {_hero});
+    _opened.open<Slots>({.replaces = {_main}}).init(EquipmentMode::training(), _opened.ready(), _opened.back());
 }
 
 void TrainingSkillDrink::onTapDrinkBtn()

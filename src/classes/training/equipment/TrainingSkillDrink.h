@@ -15,7 +15,6 @@ private:
     void onTapSkillBookBtn();
 
     Part<> _main{this, "main"};
-    Part<> _hero{this, "hero"};
     Part<ButtonMotion> _skillBtn{this, "main.skillBtn"};
     Part<ButtonMotion> _drinkBtn{this, "main.drinkBtn"};
     Part<ButtonMotion> _avilityBtn{this, "main.avilityBtn"};
