@@ -22,7 +22,7 @@ void GroundDetailEquip::init(Handler<> onReturn)
 template <class Slots>
 void GroundDetailEquip::openSlots(SubScreen::Options options)
 {
-    _opened.open<Slots>(std::move(options)).init(EquipmentMode::ground(), _opened.ready(), _opened.back(), {_hero});
+    _opened.open<Slots>(std::move(options)).init(EquipmentMode::ground(), _opened.ready(), _opened.back());
 }
 
 void GroundDetailEquip::onTapSkillBtn()

@@ -19,7 +19,6 @@ private:
     void changeStatus(const Value& player);
 
     Part<> _main{this, "main"};
-    Part<> _hero{this, "hero"};
     Part<ButtonMotion> _skillBtn{this, "main.skillBtn"};
     Part<ButtonMotion> _abilityBtn{this, "main.abilityBtn"};
     Part<ButtonMotion> _drinkBtn{this, "main.drinkBtn"};
