@@ -1,0 +1,43 @@
+// The town's hub: every facility is a building on it, and the secretary tells the news.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/city/ReviewReward.h"
+#include "classes/common/host/SubScreen.h"
+
+class CityTop : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onFault);
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void wireButtons();
+    void addAdBanner();
+    void welcome();
+
+    // Both take the hub's banner away, and say where a facility shows.
+    SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
+    SubScreen::Options overEverything();
+
+    void onTapAdminBoardBtn();
+
+    Part<ButtonMotion> _shopBtn{this, "shopBtn"};
+    Part<ButtonMotion> _gachaBtn{this, "gachaBtn"};
+    Part<ButtonMotion> _exchangeBtn{this, "exchangeBtn"};
+    Part<ButtonMotion> _factoryBtn{this, "factoryBtn"};
+    Part<ButtonMotion> _townBtn{this, "townBtn"};
+    Part<ButtonMotion> _rankingBtn{this, "rankingBtn"};
+    Part<ButtonMotion> _communityParkBtn{this, "communityParkBtn"};
+    Part<ButtonMotion> _helpCenterBtn{this, "helpCenterBtn"};
+    Part<ButtonMotion> _adminBoardBtn{this, "adminBoardBtn"};
+    Part<ButtonMotion> _reviewBtn{this, "reviewBtn"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    Part<> _newBtn{this, "newBtn"};
+
+    SubScreen _facility{this};
+    const Ref<ReviewReward> _review = make<ReviewReward>(_reviewBtn);
+    Handler<> _onReady;
+    QString _msg;
+};

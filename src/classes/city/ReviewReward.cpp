@@ -1,0 +1,67 @@
+#include "classes/city/ReviewReward.h"
+
+#include "config/SocialConfig.h"
+#include "platform/Platform.h"
+#include "platform/Settings.h"
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+constexpr qint64 shortestStay = 3000; // ms in the store
+
+std::pair<int, int> majorAndMinor(const QString& version)
+{
+    return {version.section('.', 0, 0).toInt(), version.section('.', 1, 1).toInt()};
+}
+
+bool alreadyReview()
+{
+    const SocialConfig& config = SocialConfig::instance();
+    return majorAndMinor(config.review) >= majorAndMinor(config.version);
+}
+
+} // namespace
+
+void ReviewReward::init()
+{
+    _button->setVisible(!alreadyReview());
+    _button->on(Event::Tap, {this, &ReviewReward::onTapReviewBtn});
+    Runtime::instance().stage->on(Event::Activated, {this, &ReviewReward::onActivated});
+}
+
+void ReviewReward::onTapReviewBtn()
+{
+    SocialInfo::instance().alert("レビュー投稿で20000QN$ゲット！！", "レビュー投稿しますか？", "はい",
+        {this, &ReviewReward::goToStore}, "いいえ");
+}
+
+void ReviewReward::goToStore()
+{
+    const Settings& settings = Settings::instance();
+    if (openOutside(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
+        _preDate = Runtime::instance().clock.deviceTime();
+}
+
+void ReviewReward::onActivated()
+{
+    const std::optional<qint64> left = std::exchange(_preDate, std::nullopt);
+    if (left && Runtime::instance().clock.deviceTime() - *left > shortestStay)
+        SocialInfo::instance().alert("レビュー投稿ありがとうございました。", {}, "OK", {this, &ReviewReward::claim});
+}
+
+void ReviewReward::claim()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &ReviewReward::onSuccessClaim}, {}, "DOZID.writeGetReviewItemKai2",
+        {{"session_id", info.seid}, {"version", SocialConfig::instance().version}});
+}
+
+void ReviewReward::onSuccessClaim()
+{
+    SocialInfo::instance().stopLoading();
+    SocialConfig& config = SocialConfig::instance();
+    config.review = config.version;
+    _button->setVisible(false);
+}

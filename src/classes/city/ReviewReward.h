@@ -1,0 +1,22 @@
+// The reward for a review in the store, once for each version: its button leads there, and who stays a while gets it.
+#pragma once
+
+#include "button/ButtonMotion.h"
+
+class ReviewReward : public Object {
+public:
+    explicit ReviewReward(ButtonMotion* button) : _button(button) {}
+
+    void init(); // shows the button while the reward is to be had
+    void remove() { endLife(); }
+
+private:
+    void onTapReviewBtn();
+    void goToStore();
+    void onActivated();
+    void claim();
+    void onSuccessClaim();
+
+    const Ref<ButtonMotion> _button;
+    std::optional<qint64> _preDate; // the device's time at which the user left for the store
+};
