@@ -110,16 +110,10 @@ def framed(width, height, picture):
             + shape(box(-width / 2 + 7, -height / 2 + 7, width - 14, height - 14), fade(SKY, WHITE), 2) + picture)
 
 
-def team_photo():
-    row = lambda y, places, colour: "".join(flat(box(x - 7, y, 14, 15, 5), colour) + shape(oval(x, y - 5, 6), "#ffdab8", 1.5) for x in places)
-    return framed(128, 76, flat(box(-56, 12, 112, 18), GREEN) + row(-10, range(-45, 46, 18), RED) + row(11, range(-36, 37, 18), BLUE))
-
-
 def lounge(mood):
     sunlight = flat("M742 412H846L790 500H650ZM858 412H960L944 500H806Z", mood.sun, 0.45)
     return (wall(mood) + planks() + sunlight + bunting() + at(846, 142, window(mood))
-            + at(296, 226, framed(104, 116, at(0, 0, SHIRT, 0.75))) + at(470, 220, team_photo())
-            + at(50, 190, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(540, 478, rug(mood)) + at(424, 446, sofa(mood))
+            + at(42, 172, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(540, 478, rug(mood)) + at(424, 446, sofa(mood))
             + at(676, 436, plant(), 0.9) + at(560, 496, table()) + at(850, 486, dog()))
 
 
@@ -151,8 +145,6 @@ def lockers(mood):
             + shadow(1090, 472, 34, 7) + at(1090, 442, CONE, 0.66))
 
 
-def elements():
-    rooms = {"Lounge": lounge(OWN), "LoungeOther": lounge(OTHER), "Lockers": lockers(OWN), "LockersOther": lockers(OTHER)}
-    symbols = [f'<symbol id="GroundClubHouse{name}"><g stroke-linecap="round" stroke-linejoin="round">{art}</g></symbol>'
-               for name, art in rooms.items()]
-    return [f'<defs>{gradients("".join(symbols))}</defs>', *symbols]
+def symbols():
+    return {"GroundClubHouseLounge": lounge(OWN), "GroundClubHouseLoungeOther": lounge(OTHER),
+            "GroundClubHouseLockers": lockers(OWN), "GroundClubHouseLockersOther": lockers(OTHER)}
