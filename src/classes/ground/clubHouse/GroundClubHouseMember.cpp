@@ -2,6 +2,7 @@
 
 #include "base/Trace.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/ground/GroundBoards.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
@@ -117,6 +118,7 @@ void GroundClubHouseMember::showTopic()
     _topicBtn->setVisible(_isOwn);
     _topicBtn->part<TextField>("commentTxt").setText(topicLine(_club["board"]));
     _topicBtn->part("newMc").setVisible(_club["board_news_count"].integer() > 0);
+    _topicBtn->onExecute({this, &GroundClubHouseMember::onTapTopicBtn});
 }
 
 void GroundClubHouseMember::showSummary()
@@ -168,6 +170,19 @@ void GroundClubHouseMember::openCard(qint64 iid)
             .onShow = {this, &GroundClubHouseMember::pause},
             .onBack = {this, &GroundClubHouseMember::resume}})
         .init(iid, GroundInformation::instance().emblemUrl, _dialog.ready(), _dialog.back());
+}
+
+void GroundClubHouseMember::onTapTopicBtn()
+{
+    SocialInfo::instance().removeAdBanner();
+    _dialog.open<CommentBoard>({.place = SubScreen::Dialog, .onShow = {this, &GroundClubHouseMember::onShowBoard}})
+        .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
+}
+
+void GroundClubHouseMember::onShowBoard()
+{
+    pause();
+    _topicBtn->part("newMc").setVisible(false);
 }
 
 void GroundClubHouseMember::changeTeamStatus(const Value& player)

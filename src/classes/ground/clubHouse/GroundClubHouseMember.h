@@ -37,6 +37,8 @@ private:
     void showLook(bool isTop);
 
     void openCard(qint64 iid);
+    void onTapTopicBtn();
+    void onShowBoard();
 
     void changeTeamStatus(const Value& player);
     void changeEmblem(const QString& path);
