@@ -8,6 +8,7 @@
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
 #include "classes/ground/share/GroundSharePresent.h"
+#include "classes/ground/stamem/GroundStamemDecision.h"
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
@@ -140,6 +141,8 @@ void GroundMain::armHome()
     _top->clubHouseBtn->onExecute({this, &GroundMain::onTapClubHouseBtn});
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
+    _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
+    _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
     _banner = create<GroundBanner>();
     _top->backBox->addChild(_banner);
@@ -170,6 +173,13 @@ void GroundMain::onTapStamemBtn()
 {
     _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
         .init(_opened.ready(), _opened.back());
+}
+
+void GroundMain::openStamemDecision(bool isLeague)
+{
+    GroundInformation::instance().is_league = isLeague;
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Dimmed})
+        .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
 }
 
 void GroundMain::onTapShareBtn()

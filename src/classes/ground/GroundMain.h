@@ -22,6 +22,7 @@ private:
     void onTapClubHouseBtn();
     void onTapInfoBtn();
     void onTapStamemBtn();
+    void openStamemDecision(bool isLeague);
     void onTapShareBtn();
     void onCompleteShareTop();
     void changeAvatar(const Value& player);
