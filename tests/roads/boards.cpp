@@ -32,7 +32,6 @@ void openForm(Game&)
         page.show<CityAdminBoard>({.place = SubScreen::Stage}).init(page.back());
 }
 
-const Opener team("teamBoard", [](Game&) { openBoard(groundTeamBoard()); });
 const Opener own("ownBoard", [](Game&) { openBoard(groundUserBoard(50001, 50001)); });
 const Opener other("otherBoard", [](Game&) { openBoard(groundUserBoard(50002, 50001)); });
 const Opener park("park", [](Game&) { openBoard(cityCommunityPark()); });

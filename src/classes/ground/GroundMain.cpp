@@ -2,7 +2,9 @@
 
 #include "base/MatchProgress.h"
 #include "base/Trace.h"
+#include "classes/common/host/ClubVisit.h"
 #include "classes/ground/bonus/LoginBonus.h"
+#include "classes/ground/clubHouse/GroundClubHouse.h"
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
 #include "classes/ground/share/GroundSharePresent.h"
@@ -74,20 +76,16 @@ void GroundMain::init()
     if (ground.myteam)
         enterHome();
     else
-        info.menu->layOut({.groundX = visitGroundBtnX});
+        enterVisit();
 }
 
 void GroundMain::remove()
 {
     Screen::remove();
-    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
-        banner->remove();
-    _top = nullptr;
-    _result = {};
+    leaveHome();
 
     SocialInfo& info = SocialInfo::instance();
     info.onReturn = {};
-    info.menu->removeAvatar();
     info.menu->charaBox->setVisible(true);
     info.menu->charaChangeBtn->setVisible(true);
     info.menu->groundBtn->setVisible(true);
@@ -108,6 +106,24 @@ void GroundMain::enterHome()
         "DOZID.readGroundInfo", {{"session_id", info.seid}});
 }
 
+void GroundMain::enterVisit()
+{
+    SocialInfo::instance().menu->layOut({.groundX = visitGroundBtnX});
+    _clubHouse.open<GroundClubHouse>().init(_clubHouse.ready(), {this, endClubVisit});
+}
+
+// Only a new entry into the scene brings it back.
+void GroundMain::leaveHome()
+{
+    _home.close();
+    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
+        banner->remove();
+    _top = nullptr;
+    _result = {};
+    GroundInformation::instance().changeAvatarGround = {};
+    SocialInfo::instance().menu->removeAvatar();
+}
+
 void GroundMain::onSuccessRead(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
@@ -122,6 +138,7 @@ void GroundMain::onSuccessRead(const Value& reply)
 
 void GroundMain::armHome()
 {
+    _top->clubHouseBtn->onExecute({this, &GroundMain::onTapClubHouseBtn});
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
     _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
@@ -138,6 +155,12 @@ void GroundMain::greetUser()
         return showUser();
     LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::showUser}});
     bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
+}
+
+void GroundMain::onTapClubHouseBtn()
+{
+    GroundClubHouse& house = _clubHouse.open<GroundClubHouse>({.onShow = {this, &GroundMain::leaveHome}});
+    house.init(_clubHouse.ready(), _clubHouse.back());
 }
 
 void GroundMain::onTapInfoBtn()

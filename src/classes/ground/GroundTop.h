@@ -16,6 +16,7 @@ public:
     void showShare();
 
     Part<GroundPitch> pitch{this, "pitch"};
+    Part<ButtonMotion> clubHouseBtn{this, "clubHouseBtn"};
     Part<ButtonMotion> infoBtn{this, "infoBtn"}; // frame 2: there are unread notices
     Part<ButtonMotion> stamemBtn{this, "stamemBtn"};
     Part<ButtonMotion> stamemDecisionBtn{this, "stamemDecisionBtn"};
