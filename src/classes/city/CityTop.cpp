@@ -1,5 +1,7 @@
 #include "classes/city/CityTop.h"
 
+#include "classes/city/shop/CityShop.h"
+#include "classes/city/town/CityTown.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
@@ -9,7 +11,7 @@ using std::chrono::milliseconds;
 
 const SymbolClass<CityTop> symbol("CityTop");
 
-constexpr QPointF bannerPlace(373, 0);
+constexpr QPointF bannerPlace(248, 0);
 constexpr milliseconds requestInterval = 24h;
 
 // Until the user may write to the operators again; none when that is now.
@@ -54,6 +56,8 @@ void CityTop::onSuccessRead(const Value& reply)
 
 void CityTop::wireButtons()
 {
+    _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
+    _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -78,6 +82,16 @@ SubScreen::Options CityTop::overEverything()
 {
     SocialInfo::instance().removeAdBanner();
     return {.place = SubScreen::Stage, .onBack = {this, &CityTop::addAdBanner}};
+}
+
+void CityTop::onTapShopBtn()
+{
+    _facility.show<CityShop>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapTownBtn()
+{
+    _facility.open<CityTown>(overEverything()).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()

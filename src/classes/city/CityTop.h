@@ -21,6 +21,8 @@ private:
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
     SubScreen::Options overEverything();
 
+    void onTapShopBtn();
+    void onTapTownBtn();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};
