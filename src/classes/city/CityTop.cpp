@@ -1,5 +1,7 @@
 #include "classes/city/CityTop.h"
 
+#include "classes/city/help/CityHelp.h"
+#include "classes/city/ranking/CityRanking.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
@@ -54,6 +56,8 @@ void CityTop::onSuccessRead(const Value& reply)
 
 void CityTop::wireButtons()
 {
+    _rankingBtn->onExecute({this, &CityTop::openRanking});
+    _helpCenterBtn->onExecute({this, &CityTop::openHelp});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -78,6 +82,16 @@ SubScreen::Options CityTop::overEverything()
 {
     SocialInfo::instance().removeAdBanner();
     return {.place = SubScreen::Stage, .onBack = {this, &CityTop::addAdBanner}};
+}
+
+void CityTop::openRanking()
+{
+    _facility.open<CityRanking>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::openHelp()
+{
+    _facility.open<CityHelp>(overEverything()).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()

@@ -21,6 +21,8 @@ private:
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
     SubScreen::Options overEverything();
 
+    void openRanking();
+    void openHelp();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};
