@@ -1,0 +1,6 @@
+// The three abilities that a player has equipped, and what they add up to. SlotScreen.h tells how it is opened.
+#pragma once
+
+#include "classes/common/equipment/SlotScreen.h"
+
+class AbilityScreen : public SlotScreen {};

@@ -1,0 +1,42 @@
+// Whose equipment the screens of this family edit, and with which commands. The host says it when it opens one.
+//
+//     EquipmentMode::training()
+//     EquipmentMode::ground()    // the user's player, or the selected character while GroundInformation::isSelected
+//     EquipmentMode::ground(iid) // the drinks of a default player
+//
+//     info.amfService({this, &List::onSuccessEquip}, {}, mode.commands().writeDrink, mode.drinkArgs({{"no", 1}, …}));
+//     mode.reportChange(reply);
+#pragma once
+
+#include "base/Value.h"
+
+class EquipmentMode {
+public:
+    struct Commands {
+        const char* readSkills; // the three slots
+        const char* writeSkill; // into one of them
+        const char* readAbilities;
+        const char* writeAbility;
+        const char* readDrinks;
+        const char* readDrinkList;
+        const char* writeDrink;
+    };
+
+    EquipmentMode() = default; // as in training
+    static EquipmentMode training() { return {}; }
+    static EquipmentMode cup();
+    static EquipmentMode ground(qint64 iid = 0);
+
+    const Commands& commands() const;
+    Value drinkArgs(Value args = {}) const; // with the session, and on the ground with the `iid`
+
+    bool asksBeforeDeletingCard() const { return _scene != Cup; }
+    void reportChange(const Value& reply) const; // of an equip write: the ground shows the player's statuses anew
+
+private:
+    enum Scene { Training, Cup, Ground };
+
+    Scene _scene = Training;
+    bool _isSelected = false;
+    qint64 _iid = 0;
+};
