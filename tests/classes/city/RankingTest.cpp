@@ -75,6 +75,20 @@ TEST_F(RankingTest, aRefusedTabCanBeTappedAgain)
     EXPECT_EQ(game.server.callsOf("DOZID.readGalaxyAPositionRanking").back()["position"].integer(), 0);
 }
 
+TEST_F(RankingTest, ofTwoQuickTabsTheLastIsShown)
+{
+    go("tap:playerRankingBtn");
+    const QPointF tabs[] = {game.pointOn("posTabs.tab7"), game.pointOn("posTabs.tab10")};
+    game.line->slowness = 10;
+    for (const QPointF tab : tabs) {
+        game.tapAt(tab);
+        info.stopLoading(); // or it would take the second tap
+    }
+    const Value keepers = game.server.perform("DOZID.readGalaxyAPositionRanking", {{"position", 10}}).payload;
+    ASSERT_TRUE(game.waitFor([this] { return rows("CityRankingPlayer").row(0); }, 5s));
+    EXPECT_EQ(texts("CityRankingPlayer", 0, "nameTxt"), keepers["list"][0]["user"]["name"].text());
+}
+
 TEST_F(RankingTest, aVisitComesBackToTheRowsAsTheyWere)
 {
     std::vector<Value> clubs(20, {{"team", Value{{"tid", 2048}, {"name", "みなとSC"}}}});
