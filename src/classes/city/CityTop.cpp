@@ -2,6 +2,8 @@
 
 #include "classes/city/help/CityHelp.h"
 #include "classes/city/ranking/CityRanking.h"
+#include "classes/city/shop/CityShop.h"
+#include "classes/city/town/CityTown.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
@@ -11,7 +13,7 @@ using std::chrono::milliseconds;
 
 const SymbolClass<CityTop> symbol("CityTop");
 
-constexpr QPointF bannerPlace(373, 0);
+constexpr QPointF bannerPlace(248, 0);
 constexpr milliseconds requestInterval = 24h;
 
 // Until the user may write to the operators again; none when that is now.
@@ -56,8 +58,10 @@ void CityTop::onSuccessRead(const Value& reply)
 
 void CityTop::wireButtons()
 {
-    _rankingBtn->onExecute({this, &CityTop::openRanking});
-    _helpCenterBtn->onExecute({this, &CityTop::openHelp});
+    _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
+    _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
+    _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
+    _helpCenterBtn->onExecute({this, &CityTop::onTapHelpCenterBtn});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -84,12 +88,22 @@ SubScreen::Options CityTop::overEverything()
     return {.place = SubScreen::Stage, .onBack = {this, &CityTop::addAdBanner}};
 }
 
-void CityTop::openRanking()
+void CityTop::onTapShopBtn()
+{
+    _facility.show<CityShop>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapTownBtn()
+{
+    _facility.open<CityTown>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::onTapRankingBtn()
 {
     _facility.open<CityRanking>(overEverything()).init(_facility.ready(), _facility.back());
 }
 
-void CityTop::openHelp()
+void CityTop::onTapHelpCenterBtn()
 {
     _facility.open<CityHelp>(overEverything()).init(_facility.ready(), _facility.back());
 }

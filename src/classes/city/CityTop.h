@@ -21,8 +21,10 @@ private:
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
     SubScreen::Options overEverything();
 
-    void openRanking();
-    void openHelp();
+    void onTapShopBtn();
+    void onTapTownBtn();
+    void onTapRankingBtn();
+    void onTapHelpCenterBtn();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};
