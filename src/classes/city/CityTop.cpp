@@ -1,5 +1,7 @@
 #include "classes/city/CityTop.h"
 
+#include "classes/city/help/CityHelp.h"
+#include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
 #include "classes/city/town/CityTown.h"
 #include "runtime/Runtime.h"
@@ -58,6 +60,8 @@ void CityTop::wireButtons()
 {
     _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
     _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
+    _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
+    _helpCenterBtn->onExecute({this, &CityTop::onTapHelpCenterBtn});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -92,6 +96,16 @@ void CityTop::onTapShopBtn()
 void CityTop::onTapTownBtn()
 {
     _facility.open<CityTown>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::onTapRankingBtn()
+{
+    _facility.open<CityRanking>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::onTapHelpCenterBtn()
+{
+    _facility.open<CityHelp>(overEverything()).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()

@@ -23,6 +23,8 @@ private:
 
     void onTapShopBtn();
     void onTapTownBtn();
+    void onTapRankingBtn();
+    void onTapHelpCenterBtn();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};
