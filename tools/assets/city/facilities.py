@@ -90,6 +90,6 @@ def post_office():
 
 
 def symbols():
-    return {"CityRankingHall": ranking_hall(), "CityHelpHouse": help_centre(), "CityFactoryHouse": factory(), "CityParkLawn": park(),
+    return {"CityRankingHouse": ranking_hall(), "CityHelpHouse": help_centre(), "CityFactoryHouse": factory(), "CityParkLawn": park(),
             "CityLighthouse": lighthouse(), "CityShopHouse": shop(), "CityGachaHouse": gacha(), "CityExchangeHouse": exchange(),
             "CityPostOffice": post_office()}
