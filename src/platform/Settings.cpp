@@ -10,6 +10,7 @@ namespace {
 constexpr std::pair<const char*, QString Settings::*> entries[] = {
     {"server/cryptKey", &Settings::cryptKey},
     {"server/quizSeparator", &Settings::quizSeparator},
+    {"server/supportAddress", &Settings::supportAddress},
     {"store/apiKey", &Settings::apiKey},
     {"store/iosPage", &Settings::iosStorePage},
     {"store/androidPage", &Settings::androidStorePage},

@@ -19,6 +19,7 @@ public:
 
     QString cryptKey; // of the text cipher, shared with the server
     QString quizSeparator;
+    QString supportAddress; // the operators' e-mail address
 
     QString apiKey; // the Android store's public key
     QString iosStorePage;

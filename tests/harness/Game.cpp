@@ -300,7 +300,8 @@ QPointF Game::pointOn(const QString& part) const
 // The middle, or else any place that is not covered.
 std::optional<QPointF> Game::reachablePoint(const DisplayObject& object) const
 {
-    const QRectF area = object.bounds();
+    const Container* const box = dynamic_cast<const Container*>(&object);
+    const QRectF area = box && !box->window().isEmpty() ? object.bounds() & box->window() : object.bounds();
     for (const double y : {0.5, 0.3, 0.7, 0.1, 0.9}) {
         for (const double x : {0.5, 0.3, 0.7, 0.1, 0.9}) {
             const QPointF point = object.toStage(area.topLeft() + QPointF(area.width() * x, area.height() * y));

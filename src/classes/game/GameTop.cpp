@@ -1,5 +1,6 @@
 #include "classes/game/GameTop.h"
 
+#include "classes/common/cheer/CheerScreen.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/match/MatchViewer.h"
@@ -15,6 +16,7 @@ using enum MatchProgress;
 const SymbolClass<GameTop> symbol("GameTop");
 
 constexpr QPointF bannerPlace(373, 507);
+constexpr CheerMode gameAid{.command = "DOZID.writeGalaxyYell", .banner = bannerPlace};
 constexpr QSizeF emblemSize(124, 124);
 const QString secret = "？"; // until the user has watched the match
 
@@ -51,6 +53,7 @@ void GameTop::init(Handler<> onReady, Handler<> onFault, const Moves& moves)
     _teamInfoBtn->onExecute(moves.onMoveTeamInformation);
     _movieBtn->onExecute({this, &GameTop::onTapMovieBtn});
     _vsBtn->onExecute({this, &GameTop::onTapVsBtn});
+    _aidBtn->onExecute({this, &GameTop::onTapAidBtn});
 
     SocialInfo& info = SocialInfo::instance();
     info.amfService(
@@ -149,6 +152,11 @@ void GameTop::returnFromMovie()
 void GameTop::onTapVsBtn()
 {
     visitClub(opponent()["tid"].integer());
+}
+
+void GameTop::onTapAidBtn()
+{
+    _cheer.open<CheerScreen>({.place = SubScreen::Dialog}).init(gameAid, _cheer.ready(), _cheer.back());
 }
 
 const Value& GameTop::opponent() const

@@ -4,7 +4,7 @@
 #include "base/MatchProgress.h"
 #include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
-#include "social/Screen.h"
+#include "classes/common/host/SubScreen.h"
 
 class GameTop : public Screen {
 public:
@@ -33,6 +33,7 @@ private:
     void onTapMovieBtn();
     void returnFromMovie();
     void onTapVsBtn();
+    void onTapAidBtn();
 
     const Value& home() const { return _match["teams"][0]; }
     const Value& away() const { return _match["teams"][1]; }
@@ -61,6 +62,7 @@ private:
     Part<ButtonMotion> _teamInfoBtn{this, "teamInfoBtn"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
 
+    SubScreen _cheer{this};
     Handler<> _onReady;
     Value _match;
 };

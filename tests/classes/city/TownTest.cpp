@@ -42,7 +42,10 @@ protected:
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
     std::vector<Value> calls(const QString& command) const { return game.server.callsOf("DOZID." + command); }
     qint64 money() const { return game.server.payload("DOZID.readGoodsDrinkList")["player"]["money"].integer(); }
-    QString alertTitle() const { return game.shows("AlertBox") ? game.text("AlertBox.titleTxt") : QString(); }
+    QString alertText() const
+    {
+        return game.shows("AlertBox") ? game.text("AlertBox.titleTxt") + game.text("AlertBox.messageTxt") : QString();
+    }
     QString shopMoney() const { return game.text("CityShopGoods.moneyTxt"); }
 
     Game game{Game::usedDevice()};
@@ -71,15 +74,15 @@ TEST_F(TownTest, TheReviewIsRewardedOnceAfterAStayInTheStore)
 
     browser->works = false;
     go("scene:city tap:reviewBtn tap:AlertBox.button1 away:20");
-    EXPECT_EQ(alertTitle(), "") << "the store was never opened";
+    EXPECT_EQ(alertText(), "") << "the store was never opened";
     EXPECT_EQ(browser->opened, QUrl(Settings::instance().androidStorePage));
 
     browser->works = true;
     go("tap:reviewBtn tap:AlertBox.button1 away:1 away:20");
-    EXPECT_EQ(alertTitle(), "") << "only the first return counts";
+    EXPECT_EQ(alertText(), "") << "only the first return counts";
 
     go("tap:reviewBtn tap:AlertBox.button1 away:4");
-    EXPECT_EQ(alertTitle(), thanks);
+    EXPECT_EQ(alertText(), thanks);
     go("tap:AlertBox.button1");
     EXPECT_EQ(money(), before + 20000);
     EXPECT_FALSE(game.shows("reviewBtn"));
@@ -87,11 +90,13 @@ TEST_F(TownTest, TheReviewIsRewardedOnceAfterAStayInTheStore)
     EXPECT_FALSE(game.shows("reviewBtn"));
 }
 
-TEST_F(TownTest, ALongReviewIsRewardedInSpiteOfTheIdleReturn)
+TEST_F(TownTest, ALongStayInTheStoreIsNoIdleness)
 {
     const qint64 before = money();
-    go("scene:city tap:reviewBtn tap:AlertBox.button1 away:600 tap:AlertBox.button1 tap:AlertBox.button1");
+    go("scene:city tap:reviewBtn tap:AlertBox.button1 away:600 tap:AlertBox.button1");
     EXPECT_EQ(money(), before + 20000);
+    go("away:600 tap:AlertBox.button1");
+    EXPECT_TRUE(game.shows("GroundTop"));
 }
 
 TEST_F(TownTest, ARequestWaitsADayAfterTheLast)
@@ -102,11 +107,10 @@ TEST_F(TownTest, ARequestWaitsADayAfterTheLast)
     };
     go("scene:city");
     tapAfter(90min + 30s);
-    EXPECT_EQ(alertTitle(), "運営への要望は24時間に1度送信できます。");
-    EXPECT_EQ(game.text("AlertBox.messageTxt"), "（残り22時間29分）");
+    EXPECT_EQ(alertText(), "運営への要望は24時間に1度送信できます。（残り22時間29分）");
     go("tap:AlertBox.button1");
     tapAfter(24h + 1s);
-    EXPECT_EQ(alertTitle(), "");
+    EXPECT_EQ(alertText(), "");
 }
 
 TEST_F(TownTest, TheMapIsReadOnceAndAResortEachTime)
@@ -162,7 +166,7 @@ TEST_F(TownTest, APurchaseIsSentOnceAndLowersBothBalances)
         game.tapAt(buyBtn);
     game.settle();
     EXPECT_EQ(calls("writePayDrink").size(), 1);
-    EXPECT_EQ(alertTitle(), "アタックドリンクを購入しました。");
+    EXPECT_EQ(alertText(), "アタックドリンクを購入しました。");
     EXPECT_EQ(money(), 3480 - 540);
     EXPECT_EQ(game.text("CityShopConfirm.moneyTxt"), "2940QN$");
     EXPECT_EQ(shopMoney(), "2940QN$");
@@ -200,10 +204,8 @@ TEST_F(TownTest, ATopUpRaisesTheBalancesAndLeavesTheBannerAsItWas)
 TEST_F(TownTest, TheRaysTurnOutOfStep)
 {
     const Ref<GuruguruMain> rays = create<GuruguruMain>();
-    info.stage()->addChild(rays);
-    game.runtime.runFrame();
     for (int i = 0; i < 4; ++i)
-        EXPECT_EQ(rays->part<>(QString("ray%1").arg(i)).currentFrame(), 5 * i + 2);
+        EXPECT_EQ(rays->part<>(QString("ray%1").arg(i)).currentFrame(), 5 * i + 1);
 }
 
 } // namespace

@@ -1,0 +1,185 @@
+// The club's board, the players' message boards, the community park, requests to the operators, and cheering.
+#include "base/MatchProgress.h"
+#include "server/Request.h"
+
+#include <QDateTime>
+
+#include <algorithm>
+
+namespace {
+
+constexpr int longestMessage = 1024;
+constexpr int matesWhoCheer = 9;
+constexpr int secondsBetweenCheers = 40;
+constexpr double strengthAtHalfTime = 0.54;
+constexpr double strengthOfCheer = 0.03;
+
+QString dateBefore(int seconds)
+{
+    return QDateTime::currentDateTime().addSecs(-seconds).toString("yyyy-MM-dd hh:mm:ss");
+}
+
+// A post or a cheer, with who it is from.
+Value signedBy(const Value& player, Value entry)
+{
+    for (const char* key :
+        {"iid", "tid", "name", "position", "hair", "skin", "face", "shirt", "acc_head", "acc_face", "acc_paint"})
+        entry.set(key, player[key]);
+    return entry;
+}
+
+// The other users of the user's club.
+std::vector<Value> matesOf(const Request& request)
+{
+    const qint64 own = request.read("world/players/main/iid").integer();
+    std::vector<Value> mates;
+    for (const Value& player : request.read("user/squad")) {
+        if (!player["is_npc"].truth() && player["iid"].integer() != own)
+            mates.push_back(player);
+    }
+    return mates;
+}
+
+Value messageOf(const Request& request)
+{
+    const QString text = request.args["msg"].text();
+    if (text.trimmed().isEmpty())
+        throw Refusal{"コメントを入力してください。"};
+    if (text.size() > longestMessage)
+        throw Refusal{"コメントが長すぎます。"};
+    return text;
+}
+
+void post(Request& request, const QString& board)
+{
+    const Value entry{{"nid", request.newId()}, {"date", dateBefore(0)}, {"msg", messageOf(request)}};
+    const Value signedEntry = signedBy(request.read("world/players/main"), entry);
+    request.edit("world/boards/" + board).append(signedEntry);
+}
+
+// What the user has written there, the newest first.
+Value postsOn(const Request& request, const QString& board)
+{
+    const QString path = "world/boards/" + board;
+    std::vector<Value> posts = request.has(path) ? request.read(path).items() : std::vector<Value>();
+    std::ranges::reverse(posts);
+    return Value::list(posts);
+}
+
+// The posts in a file of `boards/` name their writers by `iid`.
+void appendCastPosts(const Request& request, const QString& file, Value& posts)
+{
+    const Value players = request.read("cast/clubs/*players");
+    for (const Value& entry : request.read(file)) {
+        const auto writer = std::ranges::find(players, entry["iid"], [](const Value& player) { return player["iid"]; });
+        if (writer != players.end())
+            posts.append(signedBy(*writer, entry));
+    }
+}
+
+Value readTeamBoard(Request& request)
+{
+    request.set("world/boards/unread", 0);
+    Value posts = postsOn(request, "team");
+    if (const std::vector<Value> mates = matesOf(request); !mates.empty()) {
+        for (const Value& entry : request.read("boards/team"))
+            posts.append(signedBy(mates[size_t(entry["mate"].integer()) % mates.size()], entry));
+    }
+    return posts;
+}
+
+Value readPark(Request& request)
+{
+    Value posts = postsOn(request, "park");
+    appendCastPosts(request, "boards/park", posts);
+    return posts;
+}
+
+QString boardOf(qint64 iid)
+{
+    return QString("users/%1").arg(iid);
+}
+
+// The same visitors have been everywhere, but nobody greets himself.
+Value messagesTo(const Request& request, qint64 owner)
+{
+    Value visits = Value::list();
+    appendCastPosts(request, "boards/visitors", visits);
+    Value posts = postsOn(request, boardOf(owner));
+    for (const Value& visit : visits) {
+        if (visit["iid"].integer() != owner)
+            posts.append(visit);
+    }
+    const Value deleted = request.read("world/boards/deleted");
+    std::vector<Value> left = posts.items();
+    std::erase_if(left, [&](const Value& entry) { return deleted[entry["nid"].text()].integer() == owner; });
+    return Value::list(left);
+}
+
+Value readUserBoard(Request& request)
+{
+    return messagesTo(request, request.args["iid"].integer());
+}
+
+void deleteMessage(Request& request)
+{
+    const qint64 own = request.read("world/players/main/iid").integer();
+    const qint64 nid = request.args["nid"].integer();
+    const auto isMeant = [&](const Value& entry) { return entry["nid"].integer() == nid; };
+    if (std::ranges::none_of(messagesTo(request, own), isMeant))
+        throw Refusal{"このコメントは削除できません。"};
+    request.set(QString("world/boards/deleted/%1").arg(nid), own);
+}
+
+void postToTeam(Request& request)
+{
+    post(request, "team");
+}
+
+void postToPark(Request& request)
+{
+    post(request, "park");
+}
+
+void postToUser(Request& request)
+{
+    post(request, boardOf(request.args["iid"].integer()));
+}
+
+void requestOfOperators(Request& request)
+{
+    const Value entry{{"date", dateBefore(0)}, {"msg", request.args["msg"].text()}};
+    request.edit("world/boards/requests").append(entry);
+}
+
+// Some mates have cheered in the last minutes. The user counts once, however often he cheers.
+Value cheer(Request& request)
+{
+    if (request.read("readGroundInfo/galaxy/progress").integer() != int(MatchProgress::HalfTime))
+        throw Refusal{"応援できるのはハーフタイムの間だけです。"};
+    const std::vector<Value> mates = matesOf(request);
+    const int count = std::min(matesWhoCheer, int(mates.size()));
+    Value players = Value::list();
+    for (int i = 0; i < count; ++i)
+        players.append(signedBy(mates[size_t(i)], {{"date", dateBefore((count - i) * secondsBetweenCheers)}}));
+    players.append(signedBy(request.read("world/players/main"), {{"date", dateBefore(0)}}));
+
+    Value stamems = Value::list();
+    for (const Value& player : request.read("user/stamem"))
+        stamems.append({{"iid", player["iid"]}, {"strength", strengthAtHalfTime + strengthOfCheer * players.size()}});
+    return {{"players", players}, {"stamems", stamems}};
+}
+
+const Command commands[] = {
+    {"DOZID.writeReadTeamBoard", {}, readTeamBoard},
+    {"DOZID.writeAddTeamBoard", {"msg"}, postToTeam},
+    {"DOZID.readUserBoard", {"iid"}, readUserBoard},
+    {"DOZID.writeUserBoardAdd", {"iid", "msg"}, postToUser},
+    {"DOZID.writeUserBoardDelete", {"nid"}, deleteMessage},
+    {"DOZID.readUserCommunityMsg", {}, readPark},
+    {"DOZID.writeUserCommunityMsg", {"msg"}, postToPark},
+    {"DOZID.writeAdminBoardAdd", {"msg"}, requestOfOperators},
+    {"DOZID.writeGalaxyYell", {}, cheer},
+};
+
+} // namespace

@@ -1,0 +1,87 @@
+#include "classes/city/community/CityAdminBoard.h"
+
+#include "platform/Settings.h"
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+using std::chrono::milliseconds;
+
+const SymbolClass<CityAdminBoard> symbol("CityAdminBoard");
+
+constexpr milliseconds requestInterval = 24h;
+constexpr QColor instructionsColor(102, 102, 102);
+const QString instructions = "ここでは、「運営に期待したい事」「追加してほしい機能の要望」をお書き下さい。\n"
+                             "※質問や、修正依頼等は、直接「%1」にお送り下さい。こちらからは受付できません。";
+
+// Its "time" is that of the last request that was accepted, by the device's clock.
+Ref<KeyValueStore> requestStore()
+{
+    return SocialInfo::instance().getSharedObject("adminBoard");
+}
+
+qint64 now()
+{
+    return Runtime::instance().clock.deviceTime();
+}
+
+} // namespace
+
+bool CityAdminBoard::admitUser()
+{
+    const qint64 sent = requestStore()->data["time"].integer();
+    const milliseconds left = requestInterval - milliseconds(now() - sent);
+    if (sent == 0 || left < 0ms)
+        return true;
+    SocialInfo::instance().alert(
+        "運営への要望は24時間に1度送信できます。", QString("（残り%1時間%2分）").arg(left / 1h).arg(left % 1h / 1min));
+    return false;
+}
+
+void CityAdminBoard::init(Handler<> onReturn)
+{
+    _onReturn = std::move(onReturn);
+    _mouth->stop();
+    _txt->setText(instructions.arg(Settings::instance().supportAddress));
+    _txt->setColor(instructionsColor);
+    _txt->on(Event::Tap, {this, &CityAdminBoard::onTapTxt});
+    _sendBtn->on(Event::Tap, {this, &CityAdminBoard::onTapSendBtn});
+    _returnBtn->on(Event::Tap, {this, [this] { _onReturn(); }});
+}
+
+void CityAdminBoard::onTapTxt()
+{
+    if (!std::exchange(_showsInstructions, false))
+        return;
+    _txt->setText({});
+    _txt->setColor(Qt::black);
+}
+
+void CityAdminBoard::onTapSendBtn()
+{
+    const QString text = _txt->text();
+    if (_showsInstructions || text.isEmpty())
+        return;
+    SocialInfo::instance().alert(
+        "運営への要望を送信しますか？", {}, "はい", {this, [=, this] { send(text); }}, "いいえ");
+}
+
+void CityAdminBoard::send(const QString& text)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityAdminBoard::onSuccessSend}, {}, "DOZID.writeAdminBoardAdd",
+        {{"session_id", info.seid}, {"msg", text}});
+}
+
+void CityAdminBoard::onSuccessSend()
+{
+    const Ref<KeyValueStore> store = requestStore();
+    store->data.set("time", now());
+    store->flush();
+
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("ご協力ありがとうございました。", {}, "OK", _onReturn);
+}

@@ -1,0 +1,185 @@
+#include "classes/common/board/CommentBoard.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/util/DateUtil.h"
+#include "qn/util/TextWidth.h"
+#include "runtime/Library.h"
+#include "runtime/Tween.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+const SymbolClass<CommentBoard> symbol("CommentBoard");
+
+constexpr int longestComment = 1024; // in half-width letters
+constexpr double bubbleGap = 6;
+constexpr double avatarScale = 0.55;
+constexpr Seconds avatarPause = 0.05s;
+constexpr double speedToLatest = 3000; // units a second
+
+// A bubble is drawn for the shortest text; a longer one pushes its lower edge down.
+void showMessage(Clip& bubble, const QString& message)
+{
+    TextField& msgTxt = bubble.part<TextField>("msgTxt");
+    msgTxt.setText(message);
+    const double more = std::ceil(msgTxt.textHeight() - msgTxt.height());
+    if (more <= 0)
+        return;
+    Clip& center = bubble.part<>("center");
+    Clip& bottom = bubble.part<>("bottom");
+    msgTxt.setHeight(msgTxt.height() + more);
+    center.setHeight(center.height() + more);
+    bottom.setY(bottom.y() + more);
+}
+
+} // namespace
+
+void CommentBoard::init(const BoardMode& mode, Handler<> onReady, Handler<> onReturn)
+{
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _titleTxt->setText(mode.title);
+    _backingBox->addChild(create(mode.backing));
+    _hintTxt->setTouchable(false);
+    _msgTxt->on(Event::TextChanged, {this, [this] { _hintTxt->setVisible(_msgTxt->text().isEmpty()); }});
+    _commentBtn->onExecute({this, &CommentBoard::onTapCommentBtn});
+    _updateBtn->onExecute({this, &CommentBoard::read});
+    _latestBtn->onExecute({this, &CommentBoard::onTapLatestBtn});
+    _closeBtn->onExecute(std::move(onReturn));
+    read();
+}
+
+void CommentBoard::remove()
+{
+    Screen::remove();
+    clearPosts();
+}
+
+void CommentBoard::send(const Handler<const Value&>& onSuccess, const QString& command, Value args)
+{
+    SocialInfo& info = SocialInfo::instance();
+    args.set("session_id", info.seid);
+    if (onDisplay()) // until then the indicator is the host's
+        info.startLoading();
+    info.amfService(onSuccess, {}, command, args);
+}
+
+void CommentBoard::read()
+{
+    clearPosts();
+    _msgTxt->setText({});
+    _hintTxt->setVisible(true);
+    send({this, &CommentBoard::onSuccessRead}, _mode.readCommand, _mode.readArgs);
+}
+
+void CommentBoard::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    std::exchange(_onReady, {})();
+    _posts.assign(reply.begin(), reply.end());
+    _emptyMc->setVisible(_posts.empty());
+    _box->init({.count = int(_posts.size()),
+        .gap = bubbleGap,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &CommentBoard::fillRow},
+        .onLoad = {this, &CommentBoard::loadAvatar}});
+}
+
+void CommentBoard::clearPosts()
+{
+    _box->remove();
+    _emptyMc->setVisible(false);
+    for (const auto& [iid, avatar] : std::exchange(_avatars, {}))
+        avatar->remove();
+    _bubbles.clear();
+    _posts.clear();
+}
+
+void CommentBoard::fillRow(int index, Clip& row)
+{
+    const Value& post = _posts[size_t(index)];
+    const Ref<Clip> bubble = create(index % 2 == 0 ? "BoardFukidashiLeft" : "BoardFukidashiRight");
+    showMessage(*bubble, post["msg"].text());
+    bubble->part<TextField>("dateTxt").setText(DateUtil::getMDHM(post["date"].text()));
+    bubble->part<TextField>("nameTxt").setText(post["name"].text());
+    showPosition(bubble->find("posBox"), post["position"].integer());
+    armBubble(*bubble, post);
+    row.addChild(bubble);
+    _bubbles.push_back(bubble);
+}
+
+void CommentBoard::armBubble(Clip& bubble, const Value& post)
+{
+    ButtonMotion& team = bubble.part<ButtonMotion>("team");
+    team.setVisible(_mode.visitsClubs && post["tid"].integer() > 0);
+    team.onExecute({this, [=] { visitClub(post["tid"].integer()); }}, _box->tapLimit());
+
+    ButtonMotion& deleteBtn = bubble.part<ButtonMotion>("deleteBtn");
+    deleteBtn.setVisible(!_mode.deleteCommand.isEmpty());
+    deleteBtn.onExecute({this, [=, this] { onTapDeleteBtn(post["nid"]); }}, _box->tapLimit());
+}
+
+void CommentBoard::loadAvatar(int index, Clip&, const Handler<>& next)
+{
+    const Value& post = _posts[size_t(index)];
+    Ref<AvatarMini>& avatar = _avatars[post["iid"].integer()];
+    if (avatar) {
+        showAvatar(index);
+        return next();
+    }
+    avatar = make<AvatarMini>();
+    avatar->init({this, [=, this] { onCompleteLoadAvatar(index, next); }}, post);
+}
+
+void CommentBoard::onCompleteLoadAvatar(int index, const Handler<>& next)
+{
+    showAvatar(index);
+    after(avatarPause, next);
+}
+
+void CommentBoard::showAvatar(int index)
+{
+    const AvatarMini& avatar = *_avatars.at(_posts[size_t(index)]["iid"].integer());
+    _bubbles[size_t(index)]->part<>("charaBox").addChild(avatar.getBitmap(avatarScale));
+}
+
+void CommentBoard::onTapLatestBtn()
+{
+    tween(_box->content, Seconds(std::abs(_box->content->y()) / speedToLatest), {.y = 0, .ease = Ease::Linear});
+}
+
+void CommentBoard::onTapCommentBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    const QString text = _msgTxt->text();
+    const int width = getStringNumber(text);
+    if (text.isEmpty())
+        return info.alert("コメントを入力してください。", {});
+    if (width > longestComment)
+        return info.alert({}, QString("コメントは半角1024文字以内で入力してください。\n(%1/1024)").arg(width));
+    info.alert({}, "ヘルプセンターコミュニティ規約を承諾の上、記載をお願い致します。", "はい",
+        {this, [=, this] { writeComment(text); }}, "いいえ");
+}
+
+void CommentBoard::writeComment(const QString& text)
+{
+    Value args = _mode.writeArgs;
+    args.set("msg", text);
+    send({this, &CommentBoard::read}, _mode.writeCommand, args);
+}
+
+void CommentBoard::onTapDeleteBtn(const Value& nid)
+{
+    SocialInfo::instance().alert(
+        "このコメントを削除しますか？", {}, "はい", {this, [=, this] { deleteComment(nid); }}, "いいえ");
+}
+
+void CommentBoard::deleteComment(const Value& nid)
+{
+    send({this, &CommentBoard::read}, _mode.deleteCommand, {{"nid", nid}});
+}

@@ -1,0 +1,68 @@
+// A board of posts in speech bubbles, the newest at the top, and a field for one's own. It is drawn around (0, 0) and
+// takes nearly the whole stage; the field lies in the upper half, clear of a phone's keyboard.
+//
+//     _dialog.open<CommentBoard>({.place = SubScreen::Dialog}).init(groundTeamBoard(), _dialog.ready(),
+//     _dialog.back());
+//
+// After a post or a deletion it reads again where it stands; if that fails, it is empty and all its buttons work.
+#pragma once
+
+#include "chara/AvatarMini.h"
+#include "qn/ui/RowList.h"
+#include "social/Screen.h"
+
+#include <map>
+
+struct BoardMode {
+    QString title;
+    QString backing; // the symbol behind the posts, 820 x 410
+    QString readCommand;
+    Value readArgs = {}; // beside the session
+    QString writeCommand;
+    Value writeArgs = {};       // beside the session and the text
+    QString deleteCommand = {}; // with one, every post can be deleted
+    bool visitsClubs = true;    // every post has a button that leads to the poster's club
+};
+
+class CommentBoard : public Screen {
+public:
+    void init(const BoardMode& mode, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+private:
+    void send(const Handler<const Value&>& onSuccess, const QString& command, Value args);
+    void read();
+    void onSuccessRead(const Value& reply);
+    void clearPosts();
+
+    void fillRow(int index, Clip& row);
+    void armBubble(Clip& bubble, const Value& post);
+    void loadAvatar(int index, Clip& row, const Handler<>& next);
+    void onCompleteLoadAvatar(int index, const Handler<>& next);
+    void showAvatar(int index);
+
+    void onTapLatestBtn();
+    void onTapCommentBtn();
+    void writeComment(const QString& text);
+    void onTapDeleteBtn(const Value& nid);
+    void deleteComment(const Value& nid);
+
+    Part<TextField> _titleTxt{this, "titleTxt"};
+    Part<TextField> _msgTxt{this, "field.msgTxt"};
+    Part<TextField> _hintTxt{this, "hintTxt"};
+    Part<> _backingBox{this, "backingBox"};
+    Part<> _emptyMc{this, "emptyMc"};
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _commentBtn{this, "commentBtn"};
+    Part<ButtonMotion> _updateBtn{this, "updateBtn"};
+    Part<ButtonMotion> _latestBtn{this, "latestBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+
+    BoardMode _mode;
+    Handler<> _onReady; // until the first read has come
+    std::vector<Value> _posts;
+    std::vector<Ref<Clip>> _bubbles;            // as far down as the list has been seen
+    std::map<qint64, Ref<AvatarMini>> _avatars; // one for each poster
+};

@@ -1,0 +1,116 @@
+#include "classes/common/cheer/CheerScreen.h"
+
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/ui/TouchArea.h"
+#include "qn/util/DateUtil.h"
+#include "runtime/Library.h"
+#include "runtime/Tween.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<CheerScreen> symbol("CheerScreen");
+
+constexpr int cellsInColumn = 4;
+constexpr QSizeF cellPitch(293, 59);
+constexpr double avatarScale = 0.23;
+constexpr Seconds avatarPause = 5ms;
+constexpr double roundingSlack = 1e-9; // 0.57 * 100 is just below 57
+
+double staminaOf(const Value& stamems)
+{
+    double sum = 0;
+    for (const Value& member : stamems)
+        sum += member["strength"].number();
+    const auto count = std::ranges::distance(stamems);
+    return count > 0 ? std::clamp(sum / double(count), 0.0, 1.0) : 0;
+}
+
+} // namespace
+
+void CheerScreen::init(const CheerMode& mode, Handler<> onReady, Handler<> onReturn)
+{
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    _closeBtn->onExecute({this, &CheerScreen::onTapCloseBtn});
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CheerScreen::onSuccessCheer}, {}, mode.command, {{"session_id", info.seid}});
+}
+
+void CheerScreen::remove()
+{
+    Screen::remove();
+    for (const Ref<AvatarMini>& avatar : _avatars)
+        avatar->remove();
+    if (const Ref<DragScroll> scroll = std::exchange(_scroll, nullptr))
+        scroll->stop();
+}
+
+void CheerScreen::onSuccessCheer(const Value& reply)
+{
+    SocialInfo::instance().removeAdBanner();
+    _onReady();
+    for (const Value& player : reply["players"])
+        addCell(player);
+    scrollCells();
+    showStamina(reply["stamems"]);
+    loadAvatar(0);
+}
+
+void CheerScreen::addCell(const Value& player)
+{
+    const int index = int(_players.size());
+    const int column = index / cellsInColumn;
+    const Ref<Clip> cell = create("CheerCharacter");
+    cell->setPosition(column * cellPitch.width(), index % cellsInColumn * cellPitch.height());
+    cell->part<TextField>("nameTxt").setText(player["name"].text());
+    cell->part<TextField>("dateTxt").setText(DateUtil::getHM(player["date"].text()));
+    showPosition(cell->find("posBox"), player["position"].integer());
+    _cells->addChild(cell);
+
+    const Ref<AvatarMini> avatar = make<AvatarMini>();
+    avatar->setScale(avatarScale);
+    cell->part<>("charaBox").addChild(avatar);
+    _avatars.push_back(avatar);
+    _players.push_back(player);
+}
+
+// The columns that the window has no room for are dragged into it.
+void CheerScreen::scrollCells()
+{
+    const QRectF all = _box->window().united(_cells->bounds());
+    const double overflow = all.right() - _box->window().right();
+    const Ref<TouchArea> area = make<TouchArea>();
+    area->cover(all);
+    _cells->addChildAt(area, 0);
+    _scroll = make<DragScroll>(_cells, QRectF(-overflow, 0, overflow, 0), _leftBtn, _rightBtn);
+}
+
+void CheerScreen::showStamina(const Value& stamems)
+{
+    const double per = staminaOf(stamems);
+    _perTxt->setText(QString::number(int(per * 100 + roundingSlack)));
+    _bar->setScaleX(0);
+    tween(_bar, 1s, {.scaleX = per, .delay = 0.3s});
+}
+
+void CheerScreen::loadAvatar(size_t index)
+{
+    if (index < _avatars.size())
+        _avatars[index]->init({this, [=, this] { onCompleteLoadAvatar(index); }}, _players[index]);
+}
+
+void CheerScreen::onCompleteLoadAvatar(size_t index)
+{
+    after(avatarPause, {this, [=, this] { loadAvatar(index + 1); }});
+}
+
+void CheerScreen::onTapCloseBtn()
+{
+    if (_mode.banner)
+        SocialInfo::instance().addAdBanner(_mode.banner->x(), _mode.banner->y());
+    _onReturn();
+}

@@ -1,0 +1,29 @@
+// The boards of the home ground.
+//
+//     _page.open<CommentBoard>({.place = SubScreen::Dialog}).init(groundUserBoard(iid, myiid), _page.ready(),
+//     _page.back());
+#pragma once
+
+#include "classes/common/board/CommentBoard.h"
+
+// Of the user's own club. Reading it marks its posts as read.
+inline BoardMode groundTeamBoard()
+{
+    return {.title = "チーム掲示板",
+        .backing = "BoardBackingTeam",
+        .readCommand = "DOZID.writeReadTeamBoard",
+        .writeCommand = "DOZID.writeAddTeamBoard",
+        .visitsClubs = false};
+}
+
+// The message board of the player `iid`, as the player `myiid` sees it: only its owner deletes.
+inline BoardMode groundUserBoard(qint64 iid, qint64 myiid)
+{
+    return {.title = "伝言板",
+        .backing = "BoardBackingUser",
+        .readCommand = "DOZID.readUserBoard",
+        .readArgs = {{"iid", iid}},
+        .writeCommand = "DOZID.writeUserBoardAdd",
+        .writeArgs = {{"iid", iid}},
+        .deleteCommand = iid == myiid ? "DOZID.writeUserBoardDelete" : ""};
+}

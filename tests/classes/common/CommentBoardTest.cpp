@@ -1,0 +1,141 @@
+#include "classes/city/community/CityAdminBoard.h"
+#include "qn/ui/RowList.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class CommentBoardTest : public testing::Test {
+protected:
+    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+
+    RowList& list() const { return game.part<RowList>("CommentBoard.box"); }
+    Clip& bubble(int index) const { return dynamic_cast<Clip&>(*list().row(index)->childAt(0)); }
+    QString text(int index, const char* field) const { return bubble(index).part<TextField>(field).text(); }
+    bool shows(int index, const char* part) const { return bubble(index).part<>(part).visible(); }
+
+    Game game;
+};
+
+TEST_F(CommentBoardTest, APostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
+{
+    const QString message = " <b>やった</b> {now}\n2行目 ";
+    go("road:boards/other");
+    game.type("field.msgTxt", message);
+    go("tap:commentBtn tap:AlertBox.button2");
+    EXPECT_TRUE(game.server.callsOf("DOZID.writeUserBoardAdd").empty());
+
+    go("fail:writeUserBoardAdd=refused tap:commentBtn tap:AlertBox.button1 tap:AlertBox.button1 recover");
+    EXPECT_EQ(game.text("field.msgTxt"), message);
+
+    go("tap:commentBtn tap:AlertBox.button1");
+    EXPECT_EQ(text(0, "msgTxt"), message);
+    EXPECT_EQ(text(0, "nameTxt"), "葉山 蓮");
+    EXPECT_EQ(game.text("field.msgTxt"), "");
+    EXPECT_FALSE(shows(0, "deleteBtn")); // the board is somebody else's
+    EXPECT_NE(game.server.perform("DOZID.readUserBoard", {{"iid", 50001}}).payload[0]["msg"].text(), message);
+}
+
+TEST_F(CommentBoardTest, TheLimitCountsHalfWidthLetters)
+{
+    go("road:boards/team");
+    game.type("field.msgTxt", QString(512, u'あ') + "a");
+    go("tap:commentBtn");
+    EXPECT_FALSE(game.shows("AlertBox.button2"));
+    go("tap:AlertBox.button1");
+
+    game.type("field.msgTxt", QString(512, u'あ'));
+    go("tap:commentBtn tap:AlertBox.button1");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeAddTeamBoard").size(), 1u);
+    const TextField& msgTxt = bubble(0).part<TextField>("msgTxt");
+    EXPECT_GT(
+        bubble(0).part<>("bottom").boundsInParent().bottom(), msgTxt.boundsInParent().top() + msgTxt.textHeight());
+    EXPECT_FALSE(shows(0, "team"));
+}
+
+TEST_F(CommentBoardTest, TheOwnerDeletesUnderTheIndicatorAndAFailedReadLeavesTheButtonsWorking)
+{
+    go("road:boards/own");
+    const QString second = text(1, "msgTxt");
+    game.tapAt(bubble(0).part<>("deleteBtn").toStage({}));
+    go("wait:0.3 fail:readUserBoard=refused tap:AlertBox.button1 tap:AlertBox.button1 recover tap:updateBtn");
+    EXPECT_EQ(text(0, "msgTxt"), second);
+
+    go("fail:writeUserBoardDelete=silence");
+    game.tapAt(bubble(0).part<>("deleteBtn").toStage({}));
+    go("wait:0.3 tap:AlertBox.button1 wait:1");
+    EXPECT_TRUE(SocialInfo::instance().loadingFlag());
+}
+
+TEST_F(CommentBoardTest, ALongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
+{
+    go("road:boards/long");
+    EXPECT_FALSE(list().row(10));
+    go("drag:CommentBoard.box=0,-200 drag:CommentBoard.box=0,-200 wait:2");
+    ASSERT_TRUE(list().row(3));
+    for (const int post : {0, 3}) // by the same mate
+        EXPECT_GT(bubble(post).part<>("charaBox").width(), 0);
+    EXPECT_TRUE(game.shows("CommentBoard.upBtn"));
+
+    go("tap:latestBtn wait:2");
+    EXPECT_EQ(list().content->y(), 0);
+    EXPECT_FALSE(game.shows("CommentBoard.upBtn"));
+}
+
+TEST_F(CommentBoardTest, TheParkWaitsAsItIsDuringAClubVisit)
+{
+    go("road:boards/park type:field.msgTxt=書きかけ tap:BoardFukidashiLeft.team");
+    EXPECT_GT(SocialInfo::instance().ctid(), 0);
+    EXPECT_FALSE(game.shows("CommentBoard"));
+    go("tap:SoccerMenu.groundBtn");
+    EXPECT_EQ(game.text("field.msgTxt"), "書きかけ");
+    go("tap:CommentBoard.closeBtn");
+    EXPECT_FALSE(game.shows("CommentBoard"));
+}
+
+TEST(RequestFormTest, OnlyAnAcceptedRequestShutsTheFormForADay)
+{
+    Game game;
+    const auto go = [&](const QString& steps) { takeSteps(game, steps.split(' ')); };
+    go("road:boards/form tap:sendBtn tap:CityAdminBoard.txt tap:sendBtn");
+    EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor nothing is sent
+
+    go("type:CityAdminBoard.txt=要望 fail:writeAdminBoardAdd=refused tap:sendBtn tap:AlertBox.button1");
+    EXPECT_TRUE(CityAdminBoard::admitUser());
+    go("tap:AlertBox.button1 recover tap:CityAdminBoard.txt tap:sendBtn tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeAdminBoardAdd").back()["msg"].text(), "要望");
+    EXPECT_FALSE(game.shows("CityAdminBoard"));
+
+    const qint64 sent = KeyValueStore::open("adminBoard")->data["time"].integer();
+    const auto admitsAfter = [&](std::chrono::milliseconds time) {
+        game.runtime.clock.setDeviceTime(sent + time.count());
+        return CityAdminBoard::admitUser();
+    };
+    EXPECT_FALSE(admitsAfter(20h + 54min + 30s));
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "（残り3時間5分）");
+    EXPECT_FALSE(admitsAfter(24h));
+    EXPECT_FALSE(admitsAfter(-1h));
+    EXPECT_TRUE(admitsAfter(24h + 1ms));
+}
+
+TEST(CheerTest, StaminaIsTheMeanOfTheStartersUpToAHundred)
+{
+    Game game;
+    takeSteps(game, {"road:game/halfTime"});
+    const std::pair<std::vector<double>, int> cases[] = {{{0.5, 0.659}, 57}, {{0.57}, 57}, {{1.4, 0.9}, 100}, {{}, 0}};
+    for (const auto& [strengths, percent] : cases) {
+        Value stamems = Value::list();
+        for (const double strength : strengths)
+            stamems.append({{"strength", strength}});
+        game.server.reply("DOZID.writeGalaxyYell", {{"stamems", stamems}});
+        takeSteps(game, {"tap:aidBtn", "wait:2"});
+        EXPECT_EQ(game.text("perTxt").toInt(), percent);
+        EXPECT_NEAR(game.part("meter.main").scaleX(), percent / 100.0, 0.01);
+        takeSteps(game, {"tap:CheerScreen.closeBtn"});
+    }
+    EXPECT_EQ(game.server.callsOf("DOZID.writeGalaxyYell").size(), std::size(cases));
+}
+
+} // namespace
