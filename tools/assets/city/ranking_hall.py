@@ -72,6 +72,6 @@ def symbols():
              "Legend": both_sides(at(-26, 4, WING, 0.66)) + at(0, 0, STAR, 0.76), "Practice": CONE, "Janken": scissors(),
              "Victory": trophy(), "Champion": CROWN, "Win": FLAME, "BestPlayer": medal(), "Goal": BALL,
              "Assist": BOOT, "Player": SHIRT + at(30, 26, BOLT, 0.48)}
-    return {"CityRankingHall": hall(), "CityRankingGuests": guests(),
+    return {"CityRankingRoom": hall(), "CityRankingGuests": guests(),
             "CityRankingPedestal": glow(0, -176, 90, 0.9) + pedestal(VELVET) + sparkle(-54, -250, 14) + sparkle(58, -276, 10),
             **{f"CityRankingSign{name}": art for name, art in signs.items()}}
