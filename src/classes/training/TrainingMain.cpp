@@ -1,5 +1,7 @@
 #include "classes/training/TrainingMain.h"
 
+#include "classes/training/TrainingChangeStrategy.h"
+#include "classes/training/equipment/TrainingSkillDrink.h"
 #include "classes/training/mission/TrainingMission.h"
 #include "classes/training/tips/TrainingGokui.h"
 #include "social/SocialInfo.h"
@@ -65,12 +67,14 @@ void TrainingMain::armFirstPage(const Clip& page)
 {
     arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene("practice"); }});
     arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene("auto"); }});
+    arm(page, "skillDrinkBtn", {this, &TrainingMain::onTapSkillDrinkBtn});
 }
 
 void TrainingMain::armSecondPage(const Clip& page)
 {
     arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
     arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
+    arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});
     arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
 }
 
@@ -84,9 +88,19 @@ SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
         .onBack = {this, [] { showBanner(); }}};
 }
 
+void TrainingMain::onTapSkillDrinkBtn()
+{
+    _opened.show<TrainingSkillDrink>(overHub(SubScreen::Stage)).init(_opened.back());
+}
+
 void TrainingMain::onTapMissionBtn()
 {
     _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+}
+
+void TrainingMain::onTapStrategyBtn()
+{
+    _opened.show<TrainingChangeStrategy>(overHub(SubScreen::Dialog)).init(_opened.back());
 }
 
 void TrainingMain::onTapGokuiBtn()

@@ -17,7 +17,9 @@ private:
     void armFirstPage(const Clip& page);
     void armSecondPage(const Clip& page);
     SubScreen::Options overHub(SubScreen::Place place);
+    void onTapSkillDrinkBtn();
     void onTapMissionBtn();
+    void onTapStrategyBtn();
     void onTapGokuiBtn();
 
     Part<> _main{this, "main"};
