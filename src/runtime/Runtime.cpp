@@ -86,6 +86,8 @@ void Runtime::playOnDisplay(Clip* clip)
 
 void Runtime::openKeyboard(TextField* field)
 {
+    if (_typedInto.get() == field)
+        return;
     closeKeyboard(nullptr);
     _typedInto = field;
     if (keyboard)

@@ -3,6 +3,7 @@
 #include "base/MatchProgress.h"
 #include "base/Trace.h"
 #include "classes/ground/bonus/LoginBonus.h"
+#include "classes/ground/card/GroundCharacterDetail.h"
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
 #include "classes/ground/share/GroundSharePresent.h"
@@ -124,6 +125,7 @@ void GroundMain::armHome()
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
+    SocialInfo::instance().menu->charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
     _banner = create<GroundBanner>();
     _top->backBox->addChild(_banner);
     _banner->init(_result["info_list"]);
@@ -137,6 +139,15 @@ void GroundMain::greetUser()
     bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
 }
 
+void GroundMain::onTapCharaBox()
+{
+    GroundCharacterDetail& card = _opened.open<GroundCharacterDetail>({.place = SubScreen::Dialog,
+        .onShow = {this, [this] { _top->pitch->setPaused(true); }},
+        .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
+    card.init(
+        _result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
+}
+
 void GroundMain::onTapInfoBtn()
 {
     GroundInformationBoard& board = _opened.show<GroundInformationBoard>({.place = SubScreen::Dialog});
@@ -146,7 +157,7 @@ void GroundMain::onTapInfoBtn()
 void GroundMain::onTapStamemBtn()
 {
     _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
-        .init(_opened.ready(), _opened.back());
+        .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::onTapShareBtn()

@@ -17,6 +17,7 @@ private:
     void greetUser();
     void showUser();
     void armHome();
+    void onTapCharaBox();
     void onTapInfoBtn();
     void onTapStamemBtn();
     void onTapShareBtn();

@@ -1,6 +1,6 @@
 """The ground of a player's card, and the signs on its buttons."""
 from art import *
-from signs import ARROWS, CARD, CROWN, PENCIL, SHIRT
+from signs import ARROWS, BOOK, CARD, CROWN, GEM, PENCIL, SHIRT
 from trophies import cup
 
 LEFT, TOP, WIDTH, HEIGHT = -562, -312, 1124, 624
@@ -63,6 +63,6 @@ def symbols():
     signs = {"Status": chart, "Equipment": CARD, "Fashion": SHIRT, "Trophy": at(0, 50, cup(GOLD), 0.92), "Board": balloon,
              "Friends": bust(24, -2, ORANGE, 0.9) + bust(-20, 2, GREEN), "Selected": CROWN, "Profile": PENCIL, "Reset": ARROWS,
              "Offer": bust(-10, 0, ORANGE) + badge(GREEN, "M-11 0H11M0 -11V11"), "Drink": bottle(ORANGE),
-             "Dismissal": bust(-10, 0, SILVER) + badge(RED, "M-8 -8L8 8M8 -8L-8 8"),
+             "Ability": GEM, "Book": BOOK, "Dismissal": bust(-10, 0, SILVER) + badge(RED, "M-8 -8L8 8M8 -8L-8 8"),
              "Drinks": at(-30, 2, bottle(SKY), 0.82, -14) + at(30, 2, bottle(GREEN), 0.82, 14) + bottle(ORANGE)}
     return {"GroundCardGround": ground(), "GroundCardPodium": podium()} | {f"GroundCardSign{name}": art for name, art in signs.items()}

@@ -1,0 +1,28 @@
+// The page of a card that leads to the skill cards, abilities and drinks of the user's player, or of the selected
+// character while GroundInformation::isSelected.
+//
+//     _page.show<GroundCharacterDetailEquip>({.replaces = {_top}})
+//         .init({_ob, _statusMc, _charaBox}, {_clock, _closeBtn}, _page.back());
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+
+class GroundCharacterDetailEquip : public Screen {
+public:
+    // Of the card: its panels stay beside the slots and give way to their lists; its head lies where the slots will.
+    void init(std::vector<DisplayObject*> panels, std::vector<DisplayObject*> head, Handler<> onReturn);
+
+private:
+    template <class Slots>
+    void openSlots();
+    void onTapDrinkBtn();
+
+    Part<ButtonMotion> _skillBtn{this, "skillBtn"};
+    Part<ButtonMotion> _avilityBtn{this, "avilityBtn"};
+    Part<ButtonMotion> _drinkBtn{this, "drinkBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    SubScreen _opened{this};
+    std::vector<DisplayObject*> _panels;
+    std::vector<DisplayObject*> _covered; // by the slots
+};
