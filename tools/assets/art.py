@@ -6,6 +6,7 @@ Every function returns SVG text. Things are drawn around (0, 0), and have the ga
 """
 import math
 import re
+from pathlib import Path
 from xml.etree import ElementTree
 
 from PIL import Image
@@ -152,7 +153,7 @@ def write_module(scene, script, elements):
     """Writes a file of a scene's module, named after the script that has drawn it."""
     (MODULES / scene / f"{script.__name__}.svg").write_text(
         '<?xml-stylesheet href="../Common/style.css" type="text/css"?>\n'
-        f"<!-- {script.__doc__.splitlines()[0]} Written by tools/assets/{scene.lower()}/make.py. -->\n"
+        f"<!-- {script.__doc__.splitlines()[0]} Written by tools/assets/{Path(script.__file__).parent.name}/make.py. -->\n"
         '<svg xmlns="http://www.w3.org/2000/svg" xmlns:game="urn:pitchfiesta:scene" viewBox="0 0 1136 640">\n'
         + "".join(f"  {element}\n" for element in elements) + "</svg>\n")
 

@@ -95,3 +95,8 @@ ARROWS = "".join(at(0, 0, shape("M-44 -12Q-30 -40 14 -34V-48L48 -24L14 0V-15Q-20
 
 CONE = (shape(box(-42, 32, 84, 13, 5), dark(ORANGE, 0.15), 5) + shape("M-8 -46H8L30 33H-30Z", shaded(ORANGE), 5)
         + shape("M-16 -16H16L22 6H-22Z", WHITE))
+
+
+def bottle(colour):
+    return (shape(box(-12, -58, 24, 18, 4), WHITE) + shape("M-12 -42H12L26 -24V40q0 10 -10 10H-16q-10 0 -10 -10V-24Z", shaded(colour))
+            + shape(box(-26, -10, 52, 36), WHITE, 3) + at(0, 9, STAR, 0.28))

@@ -1,5 +1,6 @@
 #include "classes/training/TrainingMain.h"
 
+#include "classes/training/equipment/TrainingSkillDrink.h"
 #include "classes/training/mission/TrainingMission.h"
 #include "classes/training/tips/TrainingGokui.h"
 #include "social/SocialInfo.h"
@@ -65,6 +66,7 @@ void TrainingMain::armFirstPage(const Clip& page)
 {
     arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene("practice"); }});
     arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene("auto"); }});
+    arm(page, "skillDrinkBtn", {this, &TrainingMain::onTapSkillDrinkBtn});
 }
 
 void TrainingMain::armSecondPage(const Clip& page)
@@ -82,6 +84,11 @@ SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
         .menu = MenuLayout(),
         .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
         .onBack = {this, [] { showBanner(); }}};
+}
+
+void TrainingMain::onTapSkillDrinkBtn()
+{
+    _opened.show<TrainingSkillDrink>(overHub(SubScreen::Stage)).init(_opened.back());
 }
 
 void TrainingMain::onTapMissionBtn()

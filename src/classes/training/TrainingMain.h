@@ -17,6 +17,7 @@ private:
     void armFirstPage(const Clip& page);
     void armSecondPage(const Clip& page);
     SubScreen::Options overHub(SubScreen::Place place);
+    void onTapSkillDrinkBtn();
     void onTapMissionBtn();
     void onTapGokuiBtn();
 

@@ -1,7 +1,7 @@
 """The pictures on the buttons of the training hub, each around its middle."""
 from art import *
 from people import supporter
-from signs import ARROWS, BOOK, BULB, CARD, CROWN, GEM, PENCIL, PLANE, SHIRT, STAR, WHISTLE
+from signs import ARROWS, BOOK, BULB, CARD, CROWN, GEM, PENCIL, PLANE, SHIRT, WHISTLE, bottle
 
 
 def window(sky, art):
@@ -27,11 +27,6 @@ def stopwatch():
             + line("M0 0L26 15", RED, 6) + flat(oval(0, 0, 6), INK))
 
 
-def bottle():
-    return (shape(box(-12, -58, 24, 18, 4), WHITE) + shape("M-12 -42H12L26 -24V40q0 10 -10 10H-16q-10 0 -10 -10V-24Z", shaded(ORANGE))
-            + shape(box(-26, -10, 52, 36), WHITE, 3) + at(0, 9, STAR, 0.28))
-
-
 def tactics():
     return (shape(box(-46, -38, 92, 76, 8), shaded(GREEN), 5) + line("M0 -34V34" + oval(0, 0, 12), WHITE, 2.5)
             + line("M-26 18Q-14 -24 24 -18M16 -27L26 -18L15 -10", GOLD, 5) + shape(oval(-27, 20, 8), BLUE, 3) + shape(oval(26, 16, 8), RED, 3))
@@ -47,6 +42,6 @@ def symbols():
     return {"TrainingPracticeArt": practice(),
             "TrainingAutoArt": window("#ffb86b", at(-28, 8, stopwatch(), 1.1, -8) + at(68, 48, WHISTLE, 0.72, -12) + sparkle(74, -48, 16)
                                       + sparkle(98, -14, 9)),
-            "TrainingEquipmentArt": window(light(PURPLE), at(-46, -4, CARD, 1.35) + at(72, 16, bottle(), 1.05, 8) + at(14, 56, GEM, 0.56)
+            "TrainingEquipmentArt": window(light(PURPLE), at(-46, -4, CARD, 1.35) + at(72, 16, bottle(ORANGE), 1.05, 8) + at(14, 56, GEM, 0.56)
                                            + sparkle(34, -62, 13)),
             **{f"Training{name}Art": badge(art) for name, art in small.items()}}

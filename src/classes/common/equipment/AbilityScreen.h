@@ -3,4 +3,11 @@
 
 #include "classes/common/equipment/SlotScreen.h"
 
-class AbilityScreen : public SlotScreen {};
+class AbilityScreen : public SlotScreen {
+public:
+    AbilityScreen() : SlotScreen("main.returnBtn", "abilities") {}
+
+private:
+    void read() override;
+    void openList(int no) override;
+};

@@ -4,8 +4,7 @@
 //     EquipmentMode::ground()    // the user's player, or the selected character while GroundInformation::isSelected
 //     EquipmentMode::ground(iid) // the drinks of a default player
 //
-//     info.amfService({this, &List::onSuccessEquip}, {}, mode.commands().writeDrink, mode.drinkArgs({{"no", 1}, …}));
-//     mode.reportChange(reply);
+//     info.amfService({this, &List::onSuccessRead}, {}, mode.commands().readDrinkList, mode.drinkArgs());
 #pragma once
 
 #include "base/Value.h"

@@ -3,4 +3,11 @@
 
 #include "classes/common/equipment/SlotScreen.h"
 
-class SkillSlots : public SlotScreen {};
+class SkillSlots : public SlotScreen {
+public:
+    SkillSlots() : SlotScreen("main.returnBtn", "skills") {}
+
+private:
+    void read() override;
+    void openList(int no) override;
+};

@@ -1,8 +1,8 @@
 #include "classes/common/equipment/SlotFaces.h"
 
-#include "classes/common/library/DataPicture.h"
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Library.h"
+#include "social/SocialInfo.h"
 
 namespace {
 
@@ -22,17 +22,29 @@ bool isOwned(const Value& item)
 
 } // namespace
 
+void SlotFace::loadPicture(const Handler<>& onComplete)
+{
+    const Ref<LoaderUtil> picture = make<LoaderUtil>(_source.box);
+    _box->removeChildren();
+    _box->addChild(picture);
+    picture->loadurl(_source.baseUrl, _source.path, {this, [onComplete] { onComplete(); }});
+}
+
 void SlotFace::showPicture(const Value& item, QSizeF box)
 {
-    showDataPicture(_box, item["filename"].text(), box);
+    setPicture({SocialInfo::instance().dataUrl(), item["filename"].text(), box});
 }
 
 void SlotFace::showPlaceholder(const QString& path, QSizeF box)
 {
-    const Ref<LoaderUtil> picture = make<LoaderUtil>(box);
-    _box->removeChildren();
-    _box->addChild(picture);
-    picture->loadurl("empty", path);
+    setPicture({"empty", path, box});
+}
+
+void SlotFace::setPicture(Source source)
+{
+    _source = std::move(source);
+    if (!_defersPicture)
+        loadPicture();
 }
 
 Bonuses SkillFace::bonusesOf(const Value& card)
@@ -62,7 +74,7 @@ void AbilityFace::show(const Value& ability)
 {
     const bool isFilled = isOwned(ability);
     _emptyMc->setVisible(!isFilled);
-    _nameTxt->setText(isFilled ? ability["name"].text() : "未装備");
+    _nameTxt->setText(isFilled ? ability["name"].text() : "");
     _bonusMc->show(bonusesOf(ability));
     if (isFilled)
         showPicture(ability, abilityBox);
@@ -78,12 +90,15 @@ void DrinkFace::show(const Value& drink)
     if (name.isEmpty()) {
         _countTxt->setText("");
         _descriptionTxt->setText("");
-        return showPlaceholder("/item_empty.png", noDrinkBox);
+        return showPlaceholder(noDrinkPicture, noDrinkBox);
     }
     const QString label = "【所持数：";
     const QString count = drink["count"].text();
     _countTxt->setText(label + count + "】");
     _countTxt->setColor(Qt::yellow, int(label.size()), int(label.size() + count.size()));
     _descriptionTxt->setText(drink["explanation"].text());
-    showPicture(drink, drinkBox);
+    if (drink["filename"].text() == noDrinkPicture)
+        showPlaceholder(noDrinkPicture, noDrinkBox);
+    else
+        showPicture(drink, drinkBox);
 }

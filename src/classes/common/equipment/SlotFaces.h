@@ -14,12 +14,26 @@ class SlotFace : public Clip {
 public:
     virtual void show(const Value& item) = 0; // a missing record is an empty slot
 
+    // In a long list: from now on `show` leaves the picture to these two.
+    void deferPicture() { _defersPicture = true; }
+    void loadPicture(const Handler<>& onComplete = {});
+    void unloadPicture() { _box->removeChildren(); }
+
 protected:
     void showPicture(const Value& item, QSizeF box);
     void showPlaceholder(const QString& path, QSizeF box);
 
 private:
+    struct Source {
+        QString baseUrl;
+        QString path;
+        QSizeF box;
+    };
+    void setPicture(Source source);
+
     Part<> _box{this, "box"};
+    Source _source;
+    bool _defersPicture = false;
 };
 
 class SkillFace : public SlotFace {
@@ -47,6 +61,7 @@ private:
 
 class DrinkFace : public SlotFace {
 public:
+    static constexpr const char* noDrinkPicture = "/item_empty.png"; // of the package
     void show(const Value& drink) override;
 
 private:

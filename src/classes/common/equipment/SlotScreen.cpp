@@ -2,7 +2,40 @@
 
 #include "social/SocialInfo.h"
 
-void SlotScreen::init(const EquipmentMode&, Handler<>, Handler<>, std::vector<DisplayObject*>)
+void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn)
 {
-    SocialInfo::instance().stopLoading();
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    _top->onTapSlot({this, &SlotScreen::openList});
+    read();
+}
+
+void SlotScreen::send(const char* command, const Value& args)
+{
+    SocialInfo::instance().amfService({this, &SlotScreen::onSuccessRead}, {}, command, args);
+}
+
+void SlotScreen::onSuccessRead(const Value& reply)
+{
+    std::exchange(_onReady, {this, [] { SocialInfo::instance().stopLoading(); }})();
+    _top->show(reply[_replyKey]);
+    onBuilt();
+}
+
+void SlotScreen::showList(const Ref<EquipmentList>& list, int no)
+{
+    const EquipmentList::Slot slot{.mode = _mode,
+        .equipped = Value::list(_top->items()),
+        .no = no,
+        .onChange = {this, &SlotScreen::onChange},
+        .onLevelUp = {this, [=, this](const Value& card) { _top->replace(no, card); }}};
+    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, list).init(slot, _list.ready(), _list.back());
+}
+
+void SlotScreen::onChange()
+{
+    _list.close();
+    SocialInfo::instance().startLoading();
+    read();
 }

@@ -1,21 +1,42 @@
 // What the screens of a player's three skill cards, abilities and drinks share: they read the slots, open a list for
 // the one that is tapped, and read again when the list has changed something.
 //
-//     _page.open<SkillSlots>({.replaces = {_equipment}})
-//         .init(EquipmentMode::ground(), _page.ready(), _page.back(), {_ob, _statusMc, _charaBox});
-//     _drinks.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(iid), _drinks.ready(),
-//     _drinks.back());
+//     _page.open<SkillSlots>({.replaces = {_equipment}}).init(EquipmentMode::ground(), _page.ready(), _page.back());
+//     _page.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(iid), _page.ready(), _page.back());
 //
 // All are drawn in the stage's units. `SkillSlots` and `AbilityScreen` are a panel with its return button, from
-// (340, 10) to (1124, 630): what lies left of it is the host's. `UseItem` fills the stage.
+// (340, 40) to (1124, 630): what lies left of it is the host's. `UseItem` and the lists cover the whole stage, so a
+// host need not hide its panels for them.
 #pragma once
 
-#include "classes/common/equipment/EquipmentMode.h"
+#include "classes/common/equipment/EquipmentList.h"
+#include "classes/common/equipment/SlotBoards.h"
 #include "classes/common/host/SubScreen.h"
 
 class SlotScreen : public Screen {
 public:
-    // A list needs the whole stage: the host's panels are hidden while one shows.
-    void init(
-        const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn, std::vector<DisplayObject*> hostPanels = {});
+    void init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn);
+
+protected:
+    SlotScreen(const char* returnButton, const char* replyKey) : _returnBtn(this, returnButton), _replyKey(replyKey) {}
+
+    const EquipmentMode& mode() const { return _mode; }
+    void send(const char* command, const Value& args); // the read of the slots
+    void showList(const Ref<EquipmentList>& list, int no);
+
+private:
+    virtual void read() = 0;
+    virtual void openList(int no) = 0;
+    virtual void onBuilt() {}
+    void onSuccessRead(const Value& reply);
+    void onChange(); // closes the list and reads again
+
+    Part<> _main{this, "main"};
+    Part<SlotBoard> _top{this, "main.top"};
+    Part<ButtonMotion> _returnBtn;
+    SubScreen _list{this};
+
+    const char* const _replyKey;
+    EquipmentMode _mode;
+    Handler<> _onReady;
 };

@@ -1,6 +1,17 @@
 // The three drinks that a player has equipped. SlotScreen.h tells how it is opened.
 #pragma once
 
+#include "chara/ChatterCharacter.h"
 #include "classes/common/equipment/SlotScreen.h"
 
-class UseItem : public SlotScreen {};
+class UseItem : public SlotScreen {
+public:
+    UseItem() : SlotScreen("main.closeBtn", "drinks") {}
+
+private:
+    void read() override;
+    void openList(int no) override;
+    void onBuilt() override;
+
+    Part<ChatterCharacter> _secretary{this, "main.secretary"};
+};

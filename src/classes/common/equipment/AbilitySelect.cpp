@@ -1,0 +1,35 @@
+#include "classes/common/equipment/AbilitySelect.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<AbilitySelect> symbol("AbilitySelect");
+
+constexpr Deletion deletion{.symbol = "AbilityDelete",
+    .command = "DOZID.writeDeleteAbility",
+    .question = "本当にこのアビリティを削除しますか？",
+    .commandForAll = "DOZID.writeDeleteAbilityForRare",
+    .questionForAll = "レア%1のアビリティをすべて削除します。"};
+
+} // namespace
+
+AbilitySelect::AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
+
+EquipmentList::Call AbilitySelect::readCall() const
+{
+    return {"DOZID.readUserAbility", {{"session_id", SocialInfo::instance().seid}}};
+}
+
+EquipmentList::Call AbilitySelect::equipCall(const Value& ability) const
+{
+    return {slot().mode.commands().writeAbility,
+        {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", ability["nid"]}}};
+}
+
+std::vector<Value> AbilitySelect::takeItems(const Value& reply)
+{
+    std::vector<Value> abilities{Value{{"nid", 0}}};
+    std::ranges::copy(reply["user_abilities"], std::back_inserter(abilities));
+    return abilities;
+}

@@ -1,0 +1,14 @@
+// The abilities that can go into one slot. See EquipmentList.h.
+#pragma once
+
+#include "classes/common/equipment/EquipmentList.h"
+
+class AbilitySelect : public EquipmentList {
+public:
+    AbilitySelect();
+
+private:
+    Call readCall() const override;
+    Call equipCall(const Value& ability) const override;
+    std::vector<Value> takeItems(const Value& reply) override;
+};

@@ -1,0 +1,58 @@
+#include "classes/common/equipment/EquipmentDelete.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
+
+constexpr int highestRarityDeletedTogether = 4;
+
+} // namespace
+
+void EquipmentDelete::init(Setup setup)
+{
+    _setup = std::move(setup);
+    _faceMc->show(_setup.item);
+    if (_pointTxt)
+        _pointTxt->setText(_setup.item["skill_point"].text());
+
+    const bool offersAll = rare() >= 1 && rare() <= highestRarityDeletedTogether;
+    _allDeleteBtn->setVisible(offersAll);
+    if (offersAll)
+        _allDeleteBtn->gotoAndStop(int(rare()));
+
+    _deleteBtn->onExecute({this, &EquipmentDelete::onTapDeleteBtn});
+    _allDeleteBtn->onExecute({this, &EquipmentDelete::onTapAllDeleteBtn});
+    _returnBtn->onExecute(_setup.onReturn);
+}
+
+void EquipmentDelete::onTapDeleteBtn()
+{
+    if (!_setup.asks)
+        return deleteOne();
+    SocialInfo::instance().alert("", _setup.deletion->question, "はい", {this, &EquipmentDelete::deleteOne}, "いいえ");
+}
+
+void EquipmentDelete::onTapAllDeleteBtn()
+{
+    const QString question = QString(_setup.deletion->questionForAll).arg(rare());
+    SocialInfo::instance().alert("", question, "はい", {this, &EquipmentDelete::deleteAll}, "いいえ");
+}
+
+void EquipmentDelete::deleteOne()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &EquipmentDelete::onSuccessDelete}, {}, _setup.deletion->command,
+        {{"session_id", info.seid}, {"nid", _setup.item["nid"]}});
+}
+
+void EquipmentDelete::deleteAll()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &EquipmentDelete::onSuccessDeleteAll}, {}, _setup.deletion->commandForAll,
+        {{"session_id", info.seid}, {"rare", rare()}});
+}

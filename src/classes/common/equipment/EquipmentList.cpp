@@ -1,0 +1,138 @@
+#include "classes/common/equipment/EquipmentList.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+enum ChangeFrame { Waiting = 1, Ready = 2 };
+
+bool isSame(const Value& item, const Value& other)
+{
+    return item["nid"].integer() != 0 && item["nid"].integer() == other["nid"].integer();
+}
+
+} // namespace
+
+void EquipmentList::init(Slot slot, Handler<> onReady, Handler<> onReturn)
+{
+    _slot = std::move(slot);
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    _current = _slot.equipped[_slot.no - 1];
+    _slotTxt->setText(QString("スロット%1").arg(_slot.no));
+    _changeBtn->onExecute({this, &EquipmentList::onTapChangeBtn});
+    _returnBtn->onExecute({this, &EquipmentList::onTapReturnBtn});
+    read(0);
+}
+
+void EquipmentList::remove()
+{
+    Screen::remove();
+    _tiles->remove();
+}
+
+void EquipmentList::showCurrent(const Value& item)
+{
+    _currentBox->show(item);
+}
+
+void EquipmentList::changeCurrent(const Value& item)
+{
+    _current = item;
+    _tiles->update(item);
+    showCurrent(item);
+}
+
+void EquipmentList::read(int page)
+{
+    const auto [command, args] = readCall();
+    SocialInfo::instance().amfService(
+        {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }}, {}, command, args);
+}
+
+void EquipmentList::onSuccessRead(const Value& reply, int page)
+{
+    showItems(takeItems(reply), page);
+    std::exchange(_onReady, {})();
+    SocialInfo::instance().stopLoading();
+}
+
+void EquipmentList::showItems(std::vector<Value> items, int page)
+{
+    const auto own = std::ranges::find_if(items, [this](const Value& item) { return isSame(item, _current); });
+    if (own != items.end())
+        _current = *own;
+    showCurrent(_current);
+    _changeBtn->gotoAndStop(Waiting);
+    _tiles->init({.tile = _tile,
+        .items = std::move(items),
+        .page = page,
+        .onChoose = {this, &EquipmentList::onChoose},
+        .onDelete = {this, &EquipmentList::onTapDeleteBtn}});
+}
+
+void EquipmentList::onChoose()
+{
+    _changeBtn->gotoAndStop(Ready);
+}
+
+void EquipmentList::onTapChangeBtn()
+{
+    if (!_tiles->chosen())
+        return;
+    const auto [command, args] = equipCall(*_tiles->chosen());
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &EquipmentList::onSuccessEquip}, {}, command, args);
+}
+
+void EquipmentList::onSuccessEquip(const Value& reply)
+{
+    _slot.mode.reportChange(reply);
+    _slot.onChange();
+}
+
+void EquipmentList::onTapReturnBtn()
+{
+    if (!_hasEmptiedSlot)
+        return _onReturn();
+    SocialInfo::instance().startLoading();
+    _slot.onChange();
+}
+
+void EquipmentList::onTapDeleteBtn(const Value& item)
+{
+    showPage(create<EquipmentDelete>(_deletion->symbol))
+        .init({.deletion = _deletion,
+            .item = item,
+            .asks = !_deletion->mayGoUnasked || _slot.mode.asksBeforeDeletingCard(),
+            .onReturn = backFromPage(),
+            .onCompleteDelete = {this, &EquipmentList::onCompleteDelete},
+            .onCompleteDeleteAll = {this, &EquipmentList::onCompleteDeleteAll}});
+}
+
+void EquipmentList::onCompleteDeleteAll(qint64 rare)
+{
+    if (!_deletion->allDeleted)
+        return forget("rare", rare, 0);
+    SocialInfo::instance().alert("", QString(_deletion->allDeleted).arg(rare), "OK", _slot.onChange);
+}
+
+// What is gone leaves the list at once: it stays true even if it cannot be read again.
+void EquipmentList::forget(const char* key, qint64 value, int page)
+{
+    std::vector<Value> kept;
+    for (const Value& item : _tiles->items()) {
+        if (item[key].integer() != value) {
+            kept.push_back(item);
+            continue;
+        }
+        for (const Value& equipped : _slot.equipped)
+            _hasEmptiedSlot |= isSame(item, equipped);
+        if (isSame(item, _current))
+            _current = {};
+    }
+    _page.close();
+    showItems(std::move(kept), page);
+    read(page);
+}

@@ -1,0 +1,84 @@
+// What the lists of skill cards, abilities and drinks share: they show what stands in one slot beside all that could,
+// and equip what is chosen. The first tile empties the slot. A list fills the stage, with a room of its own.
+//
+//     _list.open<SkillSelect>({.place = SubScreen::Stage})
+//         .init({_mode, reply["skills"], i + 1, {this, &Slots::onChange}, {this, &Slots::onLevelUp}}, _list.ready(),
+//         _list.back());
+#pragma once
+
+#include "classes/common/equipment/EquipmentDelete.h"
+#include "classes/common/equipment/EquipmentMode.h"
+#include "classes/common/equipment/TilePager.h"
+#include "classes/common/host/SubScreen.h"
+
+class EquipmentList : public Screen {
+public:
+    struct Slot {
+        EquipmentMode mode;
+        Value equipped; // in all three slots
+        int no = 1;     // of this one, from 1
+
+        // The slots are no longer true: close the list and read them again. The loading indicator is up.
+        Handler<> onChange = {};
+        Handler<const Value&> onLevelUp = {}; // takes the slot's card as it is now; the list stays
+    };
+
+    void init(Slot slot, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+protected:
+    struct Call {
+        QString command;
+        Value args;
+    };
+
+    // Where the list has no deletion, its tiles have no button for it.
+    explicit EquipmentList(const char* tile, const Deletion* deletion = nullptr) : _tile(tile), _deletion(deletion) {}
+
+    virtual Call readCall() const = 0;
+    virtual Call equipCall(const Value& item) const = 0;
+    virtual std::vector<Value> takeItems(const Value& reply) = 0; // one for each tile
+    virtual void showCurrent(const Value& item);
+
+    const Slot& slot() const { return _slot; }
+    const Value& current() const { return _current; } // nothing where the slot is empty
+    void changeCurrent(const Value& item);
+
+    // A screen in place of the list's controls.
+    template <class T>
+    T& showPage(const Ref<T>& screen)
+    {
+        return _page.show({.replaces = {_main}}, screen);
+    }
+    Handler<> backFromPage() const { return _page.back(); }
+
+private:
+    void read(int page);
+    void onSuccessRead(const Value& reply, int page);
+    void showItems(std::vector<Value> items, int page);
+    void onChoose();
+    void onTapChangeBtn();
+    void onSuccessEquip(const Value& reply);
+    void onTapReturnBtn();
+
+    void onTapDeleteBtn(const Value& item);
+    void onCompleteDelete(const Value& item) { forget("nid", item["nid"].integer(), _tiles->page()); }
+    void onCompleteDeleteAll(qint64 rare);
+    void forget(const char* key, qint64 value, int page);
+
+    Part<> _main{this, "main"};
+    Part<TextField> _slotTxt{this, "main.slotTxt"};
+    Part<SlotFace> _currentBox{this, "main.currentBox"};
+    Part<TilePager> _tiles{this, "main.tilesMc"};
+    Part<ButtonMotion> _changeBtn{this, "main.changeBtn"};
+    Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
+    SubScreen _page{this};
+
+    const char* const _tile;
+    const Deletion* const _deletion;
+    Slot _slot;
+    Value _current;
+    bool _hasEmptiedSlot = false; // by a deletion
+    Handler<> _onReady;
+    Handler<> _onReturn;
+};

@@ -1,0 +1,70 @@
+#include "classes/common/equipment/SkillBook.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <QSet>
+
+namespace {
+
+constexpr int cardsOfPage = 4;
+constexpr double cardStep = 236;
+constexpr double pageDistance = 1200;
+constexpr QSizeF cardBox(204, 281);
+
+class SkillBookFace : public SlotFace {
+public:
+    void show(const Value& entry) override;
+
+private:
+    Part<BonusLines> _bonusMc{this, "bonusMc"};
+};
+
+void SkillBookFace::show(const Value& entry)
+{
+    Bonuses bonuses = positive(cardBonuses(entry["card"]));
+    if (entry["is_owned"].truth()) {
+        showPicture(entry["card"], cardBox);
+    } else {
+        showPlaceholder("/card_empty01.png", cardBox);
+        for (Bonus& bonus : bonuses)
+            bonus.value = "？？？";
+    }
+    _bonusMc->show(bonuses);
+}
+
+const SymbolClass<SkillBook> symbol("SkillBook");
+const SymbolClass<SkillBookFace> faceSymbol("SkillBookFace");
+
+} // namespace
+
+void SkillBook::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &SkillBook::onSuccessRead}, {}, "DOZID.readAllSkillList", {{"session_id", info.seid}});
+}
+
+void SkillBook::remove()
+{
+    Screen::remove();
+    _tiles->remove();
+}
+
+void SkillBook::onSuccessRead(const Value& reply)
+{
+    QSet<QString> owned;
+    for (const Value& bid : reply["user_skills"])
+        owned.insert(bid.text());
+    std::vector<Value> entries;
+    for (const Value& card : reply["skills"])
+        entries.push_back({{"card", card}, {"is_owned", owned.contains(card["bid"].text())}});
+
+    _tiles->init({.tile = "SkillBookTile",
+        .items = std::move(entries),
+        .perPage = cardsOfPage,
+        .step = cardStep,
+        .distance = pageDistance});
+    _onReady();
+}

@@ -1,0 +1,23 @@
+#include "classes/common/equipment/SkillPowerUp.h"
+
+#include "runtime/Library.h"
+
+static const SymbolClass<SkillPowerUp> symbol("SkillPowerUp");
+
+void SkillPowerUp::init(Handler<> onDecide, Handler<> onReturn)
+{
+    _decideBtn->onExecute(std::move(onDecide));
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void SkillPowerUp::show(const Value& card, qint64 skillPoint)
+{
+    _faceMc->show(card);
+    _cpointTxt->setText(QString::number(skillPoint));
+    _nextTxt->setText(card["next"].text());
+
+    Bonuses gains = positive(cardBonuses(card));
+    for (Bonus& gain : gains)
+        gain.value = card["up"];
+    _upMc->show(gains);
+}

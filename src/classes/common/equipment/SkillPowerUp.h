@@ -1,0 +1,20 @@
+// One skill card with what its next level costs and brings. The card list opens it, and raises the card.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/equipment/SlotFaces.h"
+#include "social/Screen.h"
+
+class SkillPowerUp : public Screen {
+public:
+    void init(Handler<> onDecide, Handler<> onReturn);
+    void show(const Value& card, qint64 skillPoint);
+
+private:
+    Part<SlotFace> _faceMc{this, "faceMc"};
+    Part<BonusLines> _upMc{this, "upMc"};
+    Part<TextField> _cpointTxt{this, "cpointTxt"};
+    Part<TextField> _nextTxt{this, "nextTxt"};
+    Part<ButtonMotion> _decideBtn{this, "decideBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};

@@ -1,0 +1,82 @@
+#include "classes/common/equipment/SkillSelect.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<SkillSelect> symbol("SkillSelect");
+
+constexpr Deletion deletion{.symbol = "SkillDelete",
+    .command = "DOZID.writeRemoveUserSkillKai",
+    .question = "本当にこのスキルを削除しますか？",
+    .mayGoUnasked = true,
+    .commandForAll = "DOZID.writeRemoveUserSkillForRare",
+    .questionForAll = "レア%1のスキルカードをすべて削除します。",
+    .allDeleted = "レア%1のスキルカードをすべて削除しました。"};
+
+constexpr qint64 mostCopies = 9999; // of one card that get a tile
+
+} // namespace
+
+SkillSelect::SkillSelect() : EquipmentList("SkillTile", &deletion)
+{
+    _powerUpBtn->onExecute({this, &SkillSelect::onTapPowerUpBtn});
+}
+
+EquipmentList::Call SkillSelect::readCall() const
+{
+    return {"DOZID.readUserSkillList", {{"session_id", SocialInfo::instance().seid}}};
+}
+
+EquipmentList::Call SkillSelect::equipCall(const Value& card) const
+{
+    return {slot().mode.commands().writeSkill,
+        {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", card["nid"]}}};
+}
+
+std::vector<Value> SkillSelect::takeItems(const Value& reply)
+{
+    _skillPoint = reply["point"].integer();
+    std::vector<Value> cards{Value{{"nid", 0}}};
+    for (const Value& card : reply["goods"])
+        cards.insert(cards.end(), std::clamp<qint64>(card["count"].integer(), 0, mostCopies), card);
+    return cards;
+}
+
+void SkillSelect::showCurrent(const Value& card)
+{
+    EquipmentList::showCurrent(card);
+    _powerUpBtn->setVisible(card["nid"].integer() != 0);
+}
+
+void SkillSelect::onTapPowerUpBtn()
+{
+    _powerUp = &showPage(create<SkillPowerUp>());
+    _powerUp->init({this, &SkillSelect::levelUp}, backFromPage());
+    _powerUp->show(current(), _skillPoint);
+}
+
+void SkillSelect::levelUp()
+{
+    if (std::exchange(_isLevellingUp, true))
+        return;
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &SkillSelect::onSuccessLevelUp}, {}, "DOZID.writeLevelupUserSkill",
+        {{"session_id", info.seid}, {"nid", current()["nid"]}}, {this, &SkillSelect::onEndLevelUp});
+}
+
+void SkillSelect::onSuccessLevelUp(const Value& reply)
+{
+    onEndLevelUp();
+    SocialInfo::instance().stopLoading();
+    _skillPoint = reply["point"].integer();
+
+    Value card = current(); // keeps what only the list tells of it
+    for (const auto& [key, value] : reply["goods"].entries())
+        card.set(key, value);
+    changeCurrent(card);
+    slot().onLevelUp(card);
+    if (_powerUp)
+        _powerUp->show(card, _skillPoint);
+}

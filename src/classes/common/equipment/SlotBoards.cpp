@@ -1,0 +1,45 @@
+#include "classes/common/equipment/SlotBoards.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<SkillTop> skillSymbol("SkillTop");
+const SymbolClass<AbilityTop> abilitySymbol("AbilityTop");
+const SymbolClass<DrinkTop> drinkSymbol("DrinkTop");
+
+} // namespace
+
+void SlotBoard::onTapSlot(const Handler<int>& onTap)
+{
+    for (int i = 0; i < _buttons.size(); ++i)
+        _buttons[i]->onExecute({this, [=] { onTap(i + 1); }});
+}
+
+void SlotBoard::show(const Value& items)
+{
+    auto item = items.begin();
+    for (int no = 1; no <= _buttons.size(); ++no)
+        showItem(no, item == items.end() ? Value() : *item++);
+    showTotals();
+}
+
+void SlotBoard::replace(int no, const Value& item)
+{
+    showItem(no, item);
+    showTotals();
+}
+
+BonusTotals SlotBoard::sum(Bonuses (*bonusesOf)(const Value&)) const
+{
+    BonusTotals totals;
+    for (const Value& item : _items)
+        totals.add(bonusesOf(item));
+    return totals;
+}
+
+void SlotBoard::showItem(int no, const Value& item)
+{
+    _items.at(no - 1) = item;
+    _buttons[no - 1]->part<SlotFace>("main").show(item);
+}

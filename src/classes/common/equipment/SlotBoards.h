@@ -1,0 +1,59 @@
+// Three slots side by side, for cards and abilities with their totals. A board only shows what it is given.
+//
+//     Part<SkillTop> _top{this, "top"}; // <use game:part="top" href="../Families/slots.svg#SkillTop"/>
+//     _top->onTapSlot({this, &Step::openList});
+//     _top->show(reply["skills"]);
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/equipment/SlotFaces.h"
+
+class SlotBoard : public Clip {
+public:
+    void onTapSlot(const Handler<int>& onTap); // tells the slot's number, 1 to 3
+    void show(const Value& items);             // the first slot first; what is missing is empty
+
+    const std::vector<Value>& items() const { return _items; }
+    void replace(int no, const Value& item);
+
+protected:
+    explicit SlotBoard(const char* buttons) : _buttons(this, buttons), _items(_buttons.size()) {}
+
+    BonusTotals sum(Bonuses (*bonusesOf)(const Value&)) const;
+
+private:
+    void showItem(int no, const Value& item);
+    virtual void showTotals() {}
+
+    Parts<ButtonMotion> _buttons;
+    std::vector<Value> _items;
+};
+
+class SkillTop : public SlotBoard {
+public:
+    SkillTop() : SlotBoard("skillBtn") {}
+
+    BonusTotals totals() const { return sum(SkillFace::bonusesOf); }
+
+private:
+    void showTotals() override { _totalsMc->show(positive(totals().bonuses())); }
+
+    Part<BonusLines> _totalsMc{this, "totalsMc"};
+};
+
+class AbilityTop : public SlotBoard {
+public:
+    AbilityTop() : SlotBoard("btn") {}
+
+    BonusTotals totals() const { return sum(AbilityFace::bonusesOf); }
+
+private:
+    void showTotals() override { _totalsMc->show(totals().bonuses()); }
+
+    Part<BonusLines> _totalsMc{this, "totalsMc"};
+};
+
+class DrinkTop : public SlotBoard {
+public:
+    DrinkTop() : SlotBoard("itemBtn") {}
+};

@@ -1,0 +1,91 @@
+#include "classes/common/equipment/TilePager.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<TilePager> symbol("TilePager");
+
+constexpr int pagesOfBlock = 5;
+constexpr Seconds loadPause = 5ms;
+
+enum TileFrame { Plain = 1, Chosen = 2 };
+
+} // namespace
+
+void TilePager::init(Setup setup)
+{
+    _setup = std::move(setup);
+    _tiles.clear();
+    _leftBehind.clear();
+    _chosen.reset();
+    _pager->init({.count = int(_setup.items.size()),
+        .perPage = _setup.perPage,
+        .onMake = {this, &TilePager::makeTile},
+        .page = _setup.page,
+        .distance = _setup.distance,
+        .pullLeft = _setup.distance,
+        .pullRight = _setup.distance,
+        .loads = {.onLoad = {this, &TilePager::loadPicture},
+            .onUnload = {this, &TilePager::onLeaveBlock},
+            .pages = pagesOfBlock,
+            .order = {.pause = loadPause, .pauseEvery = _setup.perPage + 1}},
+        .onTurned = {this, &TilePager::unloadPictures}});
+}
+
+const Value* TilePager::chosen() const
+{
+    return _chosen ? &_setup.items[*_chosen] : nullptr;
+}
+
+void TilePager::update(const Value& item)
+{
+    for (int i = 0; i < std::ssize(_setup.items); ++i) {
+        if (_setup.items[i]["nid"].integer() != item["nid"].integer())
+            continue;
+        _setup.items[i] = item;
+        if (_tiles.contains(i))
+            faceOf(i).show(item);
+    }
+}
+
+void TilePager::makeTile(int i, Container* page)
+{
+    const Ref<Clip> tile = _tiles[i] = create(_setup.tile);
+    tile->setX((i % _setup.perPage - (_setup.perPage - 1) / 2.0) * _setup.step);
+    faceOf(i).deferPicture();
+    faceOf(i).show(_setup.items[i]);
+    if (ButtonMotion* const box = tile->find<ButtonMotion>("box"))
+        box->onExecute({tile.get(), [=, this] { choose(i); }}, SwipePager::tapLimit);
+    if (ButtonMotion* const deleteBtn = tile->find<ButtonMotion>("deleteBtn")) {
+        deleteBtn->setVisible(_setup.onDelete && _setup.items[i]["nid"].integer() != 0);
+        deleteBtn->onExecute({tile.get(), [=, this] { _setup.onDelete(_setup.items[i]); }}, SwipePager::tapLimit);
+    }
+    page->addChild(tile);
+}
+
+void TilePager::choose(int i)
+{
+    if (_chosen)
+        _tiles.at(*_chosen)->gotoAndStop(Plain);
+    _chosen = i;
+    _tiles.at(i)->gotoAndStop(Chosen);
+    _setup.onChoose(_setup.items[i]);
+}
+
+SlotFace& TilePager::faceOf(int i) const
+{
+    return _tiles.at(i)->part<SlotFace>("box.faceMc");
+}
+
+void TilePager::loadPicture(int i, const Handler<>& next)
+{
+    _leftBehind.erase(i);
+    faceOf(i).loadPicture(next);
+}
+
+void TilePager::unloadPictures()
+{
+    for (const int i : std::exchange(_leftBehind, {}))
+        faceOf(i).unloadPicture();
+}

@@ -1,0 +1,57 @@
+// Skill cards, abilities or drinks as tiles on pages to swipe, however many: only the pages near the one on show are
+// made, and only a block of five holds its pictures.
+//
+//     Part<TilePager> _tiles{this, "tilesMc"};
+//     _tiles->init({.tile = "AbilityTile", .items = abilities, .onChoose = {this, &List::onChoose}});
+//
+// Its drawing has the arrows and `box`, around whose origin a page's tiles stand. A tile has a SlotFace at
+// `box.faceMc`; where `box` is a button, a tap chooses the tile, which goes to frame 2. modules/Families/tiles.svg has
+// the tiles.
+#pragma once
+
+#include "classes/common/equipment/SlotFaces.h"
+#include "qn/ui/SwipePager.h"
+
+#include <map>
+#include <set>
+
+class TilePager : public Clip {
+public:
+    struct Setup {
+        QString tile; // its symbol
+        std::vector<Value> items;
+        int perPage = 2;
+        double step = 312;     // from one tile to the next
+        double distance = 700; // and from one page to the next
+        int page = 0;          // the first on show, or the last there is
+        Handler<const Value&> onChoose = {};
+        Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, no `deleteBtn` shows
+    };
+
+    void init(Setup setup); // nothing is chosen
+    void remove() { _pager->remove(); }
+
+    int page() const { return _pager->page(); }
+    const std::vector<Value>& items() const { return _setup.items; }
+    const Value* chosen() const;    // none at first
+    void update(const Value& item); // in place of those with its `nid`
+
+private:
+    void makeTile(int i, Container* page);
+    void choose(int i);
+    SlotFace& faceOf(int i) const;
+
+    void loadPicture(int i, const Handler<>& next);
+    void onLeaveBlock(int i) { _leftBehind.insert(i); }
+    void unloadPictures();
+
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn, find<TextField>("pageMc.pageTxt"));
+
+    Setup _setup;
+    std::map<int, Ref<Clip>> _tiles; // those that were made
+    std::set<int> _leftBehind;       // they keep their pictures until their page has slid out
+    std::optional<int> _chosen;
+};

@@ -1,0 +1,23 @@
+#include "classes/common/equipment/UseItemSelect.h"
+
+static const SymbolClass<UseItemSelect> symbol("UseItemSelect");
+
+UseItemSelect::UseItemSelect() : EquipmentList("DrinkTile") {}
+
+EquipmentList::Call UseItemSelect::readCall() const
+{
+    return {slot().mode.commands().readDrinkList, slot().mode.drinkArgs()};
+}
+
+EquipmentList::Call UseItemSelect::equipCall(const Value& drink) const
+{
+    return {slot().mode.commands().writeDrink, slot().mode.drinkArgs({{"no", slot().no}, {"bid", drink["bid"]}})};
+}
+
+std::vector<Value> UseItemSelect::takeItems(const Value& reply)
+{
+    std::vector<Value> drinks{Value{{"bid", 0}, {"name", "はずす"}, {"count", "-"},
+        {"explanation", "アイテムをはずします。"}, {"filename", DrinkFace::noDrinkPicture}}};
+    std::ranges::copy(reply["goods"], std::back_inserter(drinks));
+    return drinks;
+}

@@ -1,0 +1,14 @@
+// The drinks that can go into one slot. See EquipmentList.h.
+#pragma once
+
+#include "classes/common/equipment/EquipmentList.h"
+
+class UseItemSelect : public EquipmentList {
+public:
+    UseItemSelect();
+
+private:
+    Call readCall() const override;
+    Call equipCall(const Value& drink) const override;
+    std::vector<Value> takeItems(const Value& reply) override;
+};

@@ -1,0 +1,148 @@
+#include "classes/common/equipment/SkillSelect.h"
+#include "classes/common/equipment/UseItemSelect.h"
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+class EquipmentListTest : public testing::Test {
+protected:
+    void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    std::vector<Value> callsOf(const QString& command) const { return game.server.callsOf("DOZID." + command); }
+    const TilePager& tiles() const { return game.part<TilePager>("tilesMc"); }
+
+    // Opens the list of the first slot, which holds card 9001, as a host in this mode would.
+    template <class List>
+    void openList(const EquipmentMode& mode)
+    {
+        const Ref<List> list = create<List>();
+        game.runtime.stage->addChild(list);
+        list->init({.mode = mode, .equipped = Value::list({Value{{"nid", 9001}}})}, {}, {});
+        game.settle();
+    }
+
+    Game game;
+};
+
+TEST_F(EquipmentListTest, OnlyATappedTileIsEquippedAndItStaysChosenOverPages)
+{
+    take("road:belongings/cards drag:SkillTile.box=-30,0 tap:changeBtn");
+    EXPECT_TRUE(callsOf("writeChangeUserEquipSkillKai").empty());
+
+    take("tap:tilesMc.rightBtn tap:SkillTile.box tap:tilesMc.rightBtn tap:changeBtn");
+    const Value sent = callsOf("writeChangeUserEquipSkillKai").at(0);
+    EXPECT_EQ(sent["no"].integer(), 1);
+    EXPECT_EQ(sent["nid"].integer(), 9003);
+    EXPECT_EQ(game.text("skillBtn0.statusBox0.statusTxt"), "+110");
+
+    take("tap:skillBtn0 tap:576,300 tap:changeBtn");
+    EXPECT_EQ(callsOf("writeChangeUserEquipSkillKai").at(1)["nid"], Value(0));
+    EXPECT_TRUE(game.shows("skillBtn0.emptyMc"));
+}
+
+TEST_F(EquipmentListTest, ACardGetsATileForEachCopy)
+{
+    take("length:readUserSkillList.goods=3 set:readUserSkillList.goods.0.count=0 "
+         "set:readUserSkillList.goods.1.count=3 road:belongings/cards");
+    QStringList nids;
+    for (const Value& card : tiles().items())
+        nids += card["nid"].text();
+    EXPECT_EQ(nids.join(' '), "0 9002 9002 9002 9003");
+}
+
+TEST_F(EquipmentListTest, ALevelIsPaidOnceAndShowsOnEveryScreenBeneath)
+{
+    take("road:belongings/powerUp");
+    game.line->slowness = 30;
+    game.tap("decideBtn");
+    SocialInfo::instance().stopLoading(); // which would keep the finger away
+    game.tap("decideBtn");
+    game.tap("SkillPowerUp.returnBtn");
+    game.wait(3s);
+    game.line->slowness = 0;
+
+    EXPECT_EQ(callsOf("writeLevelupUserSkill").size(), 1u);
+    EXPECT_EQ(game.text("currentBox.levelTxt"), "4");
+    EXPECT_EQ(game.text("SkillTile.statusBox0.statusTxt"), "+90");
+    take("tap:powerUpBtn");
+    EXPECT_EQ(game.text("cpointTxt"), "1730");
+
+    take("fail:writeLevelupUserSkill=refused tap:decideBtn tap:AlertBox.button1 recover tap:decideBtn");
+    EXPECT_EQ(game.text("cpointTxt") + ' ' + game.text("nextTxt"), "1580 180");
+    take("tap:SkillPowerUp.returnBtn tap:SkillSelect.returnBtn");
+    EXPECT_EQ(game.text("skillBtn0.levelTxt"), "5");
+}
+
+TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfTheListCannotBeReadAgain)
+{
+    take("road:belongings/cardQuestion fail:readUserSkillList=refused tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_FALSE(game.shows("powerUpBtn"));
+    EXPECT_TRUE(game.shows("currentBox.emptyMc"));
+    EXPECT_EQ(tiles().items().at(1)["nid"].integer(), 9002);
+    take("tap:SkillSelect.returnBtn");
+    EXPECT_TRUE(game.shows("skillBtn0.emptyMc"));
+}
+
+TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
+{
+    take("road:belongings/menu tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "
+         "tap:AbilityDelete.deleteBtn tap:AlertBox.button1");
+    EXPECT_EQ(tiles().page(), 1);
+    take("tap:AbilitySelect.returnBtn");
+    EXPECT_EQ(callsOf("readUserEquipAbility").size(), 1u); // it stood in no slot
+
+    take("tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn");
+    EXPECT_FALSE(game.shows("allDeleteBtn")); // rarity 5
+    take("tap:AbilityDelete.returnBtn tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn tap:allDeleteBtn "
+         "tap:AlertBox.button1");
+    EXPECT_EQ(callsOf("writeDeleteAbilityForRare").at(0)["rare"].integer(), 2);
+    EXPECT_EQ(tiles().page(), 0);
+    take("tap:AbilitySelect.returnBtn");
+    EXPECT_TRUE(game.shows("btn0.emptyMc"));
+}
+
+TEST_F(EquipmentListTest, TheCupDeletesACardUnasked)
+{
+    game.logIn();
+    openList<SkillSelect>(EquipmentMode::cup());
+    take("tap:SkillTile.deleteBtn tap:SkillDelete.deleteBtn");
+    EXPECT_EQ(callsOf("writeRemoveUserSkillKai").at(0)["nid"].integer(), 9001);
+}
+
+TEST_F(EquipmentListTest, TheGroundHearsOfADefaultPlayersNewDrink)
+{
+    game.logIn();
+    Value player;
+    GroundInformation::instance().changeStatus = {game.root.get(), [&](const Value& reply) { player = reply; }};
+    openList<UseItemSelect>(EquipmentMode::ground(50009));
+    EXPECT_EQ(game.text("DrinkTile.countTxt"), "【所持数：4】");
+    take("tap:DrinkTile.box tap:changeBtn");
+    EXPECT_EQ(player["iid"].integer(), 50009);
+    EXPECT_EQ(player["drinks"][0]["bid"].integer(), 2);
+}
+
+TEST_F(EquipmentListTest, TheCatalogueHidesTheValuesOfWhatIsNotOwned)
+{
+    take("road:belongings/book");
+    EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+110");
+    take("tap:tilesMc.rightBtn tap:tilesMc.rightBtn");
+    EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt") + game.text("pageTxt"), "+？？？3/3ページ");
+}
+
+TEST_F(EquipmentListTest, OnlyTheBlockOnShowHoldsPictures)
+{
+    take("road:belongings/manyCards");
+    const Ref<Clip> first = &game.part("SkillTile.faceMc.box");
+    const auto turn = [&](const QString& arrow, int pages) {
+        for (int i = 0; i < pages; ++i)
+            take("tap:tilesMc." + arrow);
+    };
+    turn("rightBtn", 4);
+    EXPECT_FALSE(first->bounds().isEmpty());
+    turn("rightBtn", 1);
+    EXPECT_TRUE(first->bounds().isEmpty());
+    EXPECT_FALSE(game.part("SkillTile.faceMc.box").bounds().isEmpty());
+    turn("leftBtn", 1);
+    EXPECT_FALSE(first->bounds().isEmpty());
+}
