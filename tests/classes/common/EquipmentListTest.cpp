@@ -86,7 +86,7 @@ TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfTheListCannotBeR
 
 TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
 {
-    take("road:belongings/menu tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "
+    take("road:training/equipment tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "
          "tap:AbilityDelete.deleteBtn tap:AlertBox.button1");
     EXPECT_EQ(tiles().page(), 1);
     take("tap:AbilitySelect.returnBtn");

@@ -61,6 +61,8 @@ void SkillBook::onSuccessRead(const Value& reply)
     for (const Value& card : reply["skills"])
         entries.push_back({{"card", card}, {"is_owned", owned.contains(card["bid"].text())}});
 
+    _emptyMc->setVisible(entries.empty());
+    _pageMc->setVisible(!entries.empty());
     _tiles->init({.tile = "SkillBookTile",
         .items = std::move(entries),
         .perPage = cardsOfPage,

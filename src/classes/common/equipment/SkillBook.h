@@ -15,6 +15,8 @@ private:
     void onSuccessRead(const Value& reply);
 
     Part<TilePager> _tiles{this, "tilesMc"};
+    Part<> _pageMc{this, "tilesMc.pageMc"};
+    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Handler<> _onReady;
 };
