@@ -1,8 +1,6 @@
 // The league's board. Every league is the cast's season at some section of it, so that a match is the same wherever it
 // is shown: the upper leagues are some sections behind the user's, and last week's ended early.
-#include "server/Request.h"
-
-#include <algorithm>
+#include "server/writes/League.h"
 
 namespace {
 
@@ -23,12 +21,12 @@ struct League {
     bool isOver;
 };
 
-League leagueOf(const Request& request)
+League leagueOf(const Request& request, const Value& args)
 {
     const Value own = request.read("cast/table");
     const int played = int(own["section_id"].integer());
-    const qint64 id = (request.args.contains("galaxy_id") ? request.args : own)["galaxy_id"].integer();
-    if (request.args["is_last_week"].truth())
+    const qint64 id = (args.contains("galaxy_id") ? args : own)["galaxy_id"].integer();
+    if (args["is_last_week"].truth())
         return {id, played - 1, false, true};
     if (id == own["galaxy_id"].integer())
         return {id, played, true, false};
@@ -61,16 +59,6 @@ Value rowOf(Value team, const Value& matches, int played)
         {"goaled", goaled}, {"getlost", goal - goaled}};
 }
 
-// The greatest first, each with its place.
-template <class Merit>
-Value ranked(std::vector<Value> rows, Merit merit)
-{
-    std::ranges::stable_sort(rows, std::greater(), merit);
-    for (size_t i = 0; i < rows.size(); ++i)
-        rows[i].set("rank", int(i) + 1);
-    return Value::list(std::move(rows));
-}
-
 Value tableOf(const Request& request, const League& league)
 {
     const Value matches = request.read("cast/fixtures");
@@ -85,7 +73,7 @@ Value tableOf(const Request& request, const League& league)
 
 Value readRanking(Request& request)
 {
-    const League league = leagueOf(request);
+    const League league = leagueOf(request, request.args);
     return {{"galaxy_id", league.id}, {"section_id", league.played}, {"teams", tableOf(request, league)}};
 }
 
@@ -115,7 +103,7 @@ QDateTime dateOf(const Value& next, const League& league, int section)
 
 Value readContents(Request& request)
 {
-    const League league = leagueOf(request);
+    const League league = leagueOf(request, request.args);
     const int section = int(request.args["section_id"].integer());
     const Value next = request.read("readGroundInfo/galaxy");
     const Value teams = request.read("user/league/*team");
@@ -144,6 +132,9 @@ struct Record {
     const char* figure;
     std::array<int, elevenSize> percent;
     int sign = 1;
+
+    int percentOf(const Value& player) const { return percent.at(size_t(player["num"].integer())); }
+    qint64 figureOf(const Value& player) const { return player["team"][figure].integer() * percentOf(player) / 100; }
 };
 
 constexpr Record goals{"goal", {42, 24, 16, 10, 8}};
@@ -163,7 +154,7 @@ std::vector<Value> playersOf(const Request& request, const League& league)
     for (const Value& team : tableOf(request, league)) {
         for (const Value& player : request.read("user/league/tid=" + team["tid"].text() + "/stamem")) {
             players.push_back({{"name", player["name"]}, {"position", player["position"]}, {"num", player["num"]},
-                {"team", team}, {"eval", evaluationOf(player, team)}});
+                {"iid", player["iid"]}, {"team", team}, {"eval", evaluationOf(player, team)}});
         }
     }
     return players;
@@ -172,13 +163,12 @@ std::vector<Value> playersOf(const Request& request, const League& league)
 template <const Record& record>
 Value readRecord(Request& request)
 {
-    const League league = leagueOf(request);
+    const League league = leagueOf(request, request.args);
     std::vector<Value> rows;
     for (const Value& player : playersOf(request, league)) {
-        const int percent = record.percent.at(size_t(player["num"].integer()));
-        if (percent == 0)
+        if (record.percentOf(player) == 0)
             continue;
-        const qint64 figure = player["team"][record.figure].integer() * percent / 100;
+        const qint64 figure = record.figureOf(player);
         rows.push_back({{"name", player["name"]}, {"game_count", league.played}, {"val", figure},
             {"rate", QString::number(double(figure) / league.played, 'f', 2)}, {"eval", player["eval"]},
             {"emblem_filename", player["team"]["emblem_filename"]}});
@@ -190,8 +180,8 @@ Value readRecord(Request& request)
 
 Value readBest11(Request& request)
 {
-    const Value players
-        = ranked(playersOf(request, leagueOf(request)), [](const Value& player) { return player["eval"].number(); });
+    const Value players = ranked(playersOf(request, leagueOf(request, request.args)),
+        [](const Value& player) { return player["eval"].number(); });
     Value eleven = Value::list();
     for (int position = 0; position < elevenSize; ++position) {
         const auto playsThere = [=](const Value& player) { return player["position"].integer() == position; };
@@ -210,3 +200,14 @@ const Command keeperCommand("DOZID.readGalaxyLeagueRankingPlayerBestGK", {"galax
 const Command best11Command("DOZID.readGalaxyLeagueRankingPlayerBest11", {"galaxy_id"}, readBest11);
 
 } // namespace
+
+Season seasonOf(const Request& request, qint64 galaxyId)
+{
+    const League league = leagueOf(request, {{"galaxy_id", galaxyId}});
+    Season season{league.played, tableOf(request, league), playersOf(request, league)};
+    for (Value& player : season.players) {
+        player.set("goal", goals.figureOf(player));
+        player.set("assist", assists.figureOf(player));
+    }
+    return season;
+}

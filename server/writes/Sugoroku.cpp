@@ -5,6 +5,7 @@
 #include "platform/Settings.h"
 #include "server/writes/Growth.h"
 #include "server/writes/Presents.h"
+#include "server/writes/Rankings.h"
 
 #include <algorithm>
 
@@ -126,6 +127,7 @@ Value closeBoard(Request& request)
         isMax = raiseStatuses(request);
         giveItems(request, request.args["add_items"]);
         charge(request);
+        enterInRankings(request, deciphered(request.args["max_continuous_win"]));
     }
     Value reply = request.read("readPracticeInfo");
     reply.set("is_max", isMax);

@@ -60,14 +60,21 @@ Value addCooperation(Value status, double cooperation)
     return scaled(std::move(status), (20 * cooperation / 100 + 80) / 100);
 }
 
-QString onConvertLeagueName(qint64 galaxyId)
+constexpr int groupsPerTier = 100000;
+
+QString leagueLetter(qint64 galaxyId)
 {
-    constexpr int groupsPerTier = 100000;
     constexpr int firstTier = 21;
     constexpr QStringView letters = u"ABCDEFGHIJ";
     const qint64 tier = galaxyId / groupsPerTier - firstTier;
-    if (tier < 0 || tier >= letters.size())
+    return tier < 0 || tier >= letters.size() ? QString() : QString(letters[tier]);
+}
+
+QString onConvertLeagueName(qint64 galaxyId)
+{
+    const QString letter = leagueLetter(galaxyId);
+    if (letter.isEmpty())
         return {};
-    const QString name = QString("リーグ ") + letters[tier];
-    return tier == 0 ? name : name + QString::number(galaxyId % groupsPerTier); // the first tier has one group
+    const QString name = "リーグ " + letter;
+    return letter == "A" ? name : name + QString::number(galaxyId % groupsPerTier); // the first tier has one group
 }

@@ -1,26 +1,18 @@
 #include "classes/city/CityTop.h"
 
-#include "runtime/Runtime.h"
+#include "classes/city/community/CityAdminBoard.h"
+#include "classes/city/community/CityCommunityPark.h"
+#include "classes/city/help/CityHelp.h"
+#include "classes/city/ranking/CityRanking.h"
+#include "classes/city/shop/CityShop.h"
+#include "classes/city/town/CityTown.h"
 #include "social/SocialInfo.h"
 
 namespace {
 
-using std::chrono::milliseconds;
-
 const SymbolClass<CityTop> symbol("CityTop");
 
-constexpr QPointF bannerPlace(373, 0);
-constexpr milliseconds requestInterval = 24h;
-
-// Until the user may write to the operators again; none when that is now.
-std::optional<milliseconds> waitForRequest()
-{
-    const qint64 sent = SocialInfo::instance().getSharedObject("adminBoard")->data["time"].integer();
-    const milliseconds passed(Runtime::instance().clock.deviceTime() - sent);
-    if (sent == 0 || passed > requestInterval)
-        return {};
-    return requestInterval - passed;
-}
+constexpr QPointF bannerPlace(248, 0);
 
 } // namespace
 
@@ -54,6 +46,11 @@ void CityTop::onSuccessRead(const Value& reply)
 
 void CityTop::wireButtons()
 {
+    _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
+    _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
+    _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
+    _communityParkBtn->onExecute({this, &CityTop::onTapCommunityParkBtn});
+    _helpCenterBtn->onExecute({this, &CityTop::onTapHelpCenterBtn});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -74,16 +71,40 @@ SubScreen::Options CityTop::overHub()
     return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::welcome}};
 }
 
-SubScreen::Options CityTop::overEverything()
+SubScreen::Options CityTop::overEverything(SubScreen::Place place)
 {
     SocialInfo::instance().removeAdBanner();
-    return {.place = SubScreen::Stage, .onBack = {this, &CityTop::addAdBanner}};
+    return {.place = place, .onBack = {this, &CityTop::addAdBanner}};
+}
+
+void CityTop::onTapShopBtn()
+{
+    _facility.show<CityShop>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapTownBtn()
+{
+    _facility.open<CityTown>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::onTapRankingBtn()
+{
+    _facility.open<CityRanking>(overEverything()).init(_facility.ready(), _facility.back());
+}
+
+void CityTop::onTapCommunityParkBtn()
+{
+    _facility.open<CommentBoard>(overEverything(SubScreen::Dialog))
+        .init(cityCommunityPark(), _facility.ready(), _facility.back());
+}
+
+void CityTop::onTapHelpCenterBtn()
+{
+    _facility.open<CityHelp>(overEverything()).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()
 {
-    if (const std::optional<milliseconds> rest = waitForRequest()) {
-        const QString time = QString("（残り%1時間%2分）").arg(*rest / 1h).arg(*rest % 1h / 1min);
-        return SocialInfo::instance().alert("運営への要望は24時間に1度送信できます。", time);
-    }
+    if (CityAdminBoard::admitUser())
+        _facility.show<CityAdminBoard>(overEverything()).init(_facility.back());
 }

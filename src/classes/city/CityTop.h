@@ -19,8 +19,13 @@ private:
 
     // Both take the hub's banner away, and say where a facility shows.
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
-    SubScreen::Options overEverything();
+    SubScreen::Options overEverything(SubScreen::Place place = SubScreen::Stage);
 
+    void onTapShopBtn();
+    void onTapTownBtn();
+    void onTapRankingBtn();
+    void onTapCommunityParkBtn();
+    void onTapHelpCenterBtn();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};

@@ -30,6 +30,12 @@ void ReviewReward::init()
     Runtime::instance().stage->on(Event::Activated, {this, &ReviewReward::onActivated});
 }
 
+void ReviewReward::remove()
+{
+    endLife();
+    endStay();
+}
+
 void ReviewReward::onTapReviewBtn()
 {
     SocialInfo::instance().alert("レビュー投稿で20000QN$ゲット！！", "レビュー投稿しますか？", "はい",
@@ -39,13 +45,22 @@ void ReviewReward::onTapReviewBtn()
 void ReviewReward::goToStore()
 {
     const Settings& settings = Settings::instance();
-    if (openOutside(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
-        _preDate = Runtime::instance().clock.deviceTime();
+    if (!openOutside(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
+        return;
+    _preDate = Runtime::instance().clock.deviceTime();
+    SocialInfo::instance().practiceFlag = true; // who writes at length is not idle: the way home would cost the reward
+}
+
+std::optional<qint64> ReviewReward::endStay()
+{
+    if (_preDate)
+        SocialInfo::instance().practiceFlag = false;
+    return std::exchange(_preDate, std::nullopt);
 }
 
 void ReviewReward::onActivated()
 {
-    const std::optional<qint64> left = std::exchange(_preDate, std::nullopt);
+    const std::optional<qint64> left = endStay();
     if (left && Runtime::instance().clock.deviceTime() - *left > shortestStay)
         SocialInfo::instance().alert("レビュー投稿ありがとうございました。", {}, "OK", {this, &ReviewReward::claim});
 }

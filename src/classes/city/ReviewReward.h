@@ -8,11 +8,12 @@ public:
     explicit ReviewReward(ButtonMotion* button) : _button(button) {}
 
     void init(); // shows the button while the reward is to be had
-    void remove() { endLife(); }
+    void remove();
 
 private:
     void onTapReviewBtn();
     void goToStore();
+    std::optional<qint64> endStay(); // gives the time at which it began
     void onActivated();
     void claim();
     void onSuccessClaim();

@@ -26,7 +26,7 @@ void GameTeamInformation::init(Handler<> onReady, Handler<> onReturn)
     read("DOZID.readTeamInfo", Value::record(), std::move(onReady), std::move(onReturn));
 }
 
-TeamPager::Pages GameTeamInformation::makePages(const Value& reply) const
+TeamPager::Pages GameTeamInformation::makePages(const Value& reply)
 {
     const TeamProfile team = TeamProfile::ofInformation(reply);
     const bool announced = progressOf(reply["galaxy"]) != MatchProgress::Preparation;

@@ -8,5 +8,5 @@ public:
     void init(Handler<> onReady, Handler<> onReturn);
 
 private:
-    Pages makePages(const Value& reply) const override;
+    Pages makePages(const Value& reply) override;
 };

@@ -2,11 +2,14 @@
 
 #include "base/MatchProgress.h"
 #include "base/Trace.h"
+#include "classes/common/host/ClubVisit.h"
 #include "classes/ground/bonus/LoginBonus.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
+#include "classes/ground/clubHouse/GroundClubHouse.h"
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
 #include "classes/ground/share/GroundSharePresent.h"
+#include "classes/ground/stamem/GroundStamemDecision.h"
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
@@ -74,20 +77,16 @@ void GroundMain::init()
     if (ground.myteam)
         enterHome();
     else
-        info.menu->layOut({.groundX = visitGroundBtnX});
+        enterVisit();
 }
 
 void GroundMain::remove()
 {
     Screen::remove();
-    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
-        banner->remove();
-    _top = nullptr;
-    _result = {};
+    leaveHome();
 
     SocialInfo& info = SocialInfo::instance();
     info.onReturn = {};
-    info.menu->removeAvatar();
     info.menu->charaBox->setVisible(true);
     info.menu->charaChangeBtn->setVisible(true);
     info.menu->groundBtn->setVisible(true);
@@ -108,6 +107,24 @@ void GroundMain::enterHome()
         "DOZID.readGroundInfo", {{"session_id", info.seid}});
 }
 
+void GroundMain::enterVisit()
+{
+    SocialInfo::instance().menu->layOut({.groundX = visitGroundBtnX});
+    _clubHouse.open<GroundClubHouse>().init(_clubHouse.ready(), {this, endClubVisit});
+}
+
+// Only a new entry into the scene brings it back.
+void GroundMain::leaveHome()
+{
+    _home.close();
+    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
+        banner->remove();
+    _top = nullptr;
+    _result = {};
+    GroundInformation::instance().changeAvatarGround = {};
+    SocialInfo::instance().menu->removeAvatar();
+}
+
 void GroundMain::onSuccessRead(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
@@ -122,8 +139,11 @@ void GroundMain::onSuccessRead(const Value& reply)
 
 void GroundMain::armHome()
 {
+    _top->clubHouseBtn->onExecute({this, &GroundMain::onTapClubHouseBtn});
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
+    _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
+    _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
     SocialInfo::instance().menu->charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
     _banner = create<GroundBanner>();
@@ -148,6 +168,12 @@ void GroundMain::onTapCharaBox()
         _result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
+void GroundMain::onTapClubHouseBtn()
+{
+    GroundClubHouse& house = _clubHouse.open<GroundClubHouse>({.onShow = {this, &GroundMain::leaveHome}});
+    house.init(_clubHouse.ready(), _clubHouse.back());
+}
+
 void GroundMain::onTapInfoBtn()
 {
     GroundInformationBoard& board = _opened.show<GroundInformationBoard>({.place = SubScreen::Dialog});
@@ -158,6 +184,13 @@ void GroundMain::onTapStamemBtn()
 {
     _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
         .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
+}
+
+void GroundMain::openStamemDecision(bool isLeague)
+{
+    GroundInformation::instance().is_league = isLeague;
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Dimmed})
+        .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
 }
 
 void GroundMain::onTapShareBtn()

@@ -1,4 +1,4 @@
-// The ground, on which every user lands: the own home, built from one reply, or the stadium of a club that is visited.
+// The ground, on which every user lands: the own home, built from one reply, or the house of a club that is visited.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -13,13 +13,17 @@ public:
 
 private:
     void enterHome();
+    void enterVisit();
+    void leaveHome();
     void onSuccessRead(const Value& reply);
     void greetUser();
     void showUser();
     void armHome();
     void onTapCharaBox();
+    void onTapClubHouseBtn();
     void onTapInfoBtn();
     void onTapStamemBtn();
+    void openStamemDecision(bool isLeague);
     void onTapShareBtn();
     void onCompleteShareTop();
     void changeAvatar(const Value& player);
@@ -27,7 +31,8 @@ private:
 
     SubScreen _home{this};
     SubScreen _opened{this}; // over the home page, or in its place
-    Weak<GroundTop> _top;    // none until the reply has come, and on a visit
+    SubScreen _clubHouse{this};
+    Weak<GroundTop> _top; // none until the reply has come, and in a club house
     Ref<GroundBanner> _banner;
     Value _result;
 };

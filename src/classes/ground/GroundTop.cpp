@@ -77,8 +77,8 @@ void GroundTop::showMatchButtons(const Value& reply)
 {
     const bool league = canPrepare(reply["galaxy"]);
     const bool cup = canPrepare(reply["champions"]);
-    _stamemDecisionBtn->setVisible(league);
-    _stamemDecisionCCBtn->setVisible(cup);
+    stamemDecisionBtn->setVisible(league);
+    stamemDecisionCCBtn->setVisible(cup);
     _sunfishBtn->setVisible(!league && !cup && reply["events"]["sunfish"].truth());
     _sunfishBtn->onExecute({this, &GroundTop::onTapSunfishBtn});
 }

@@ -16,8 +16,11 @@ public:
     void showShare();
 
     Part<GroundPitch> pitch{this, "pitch"};
+    Part<ButtonMotion> clubHouseBtn{this, "clubHouseBtn"};
     Part<ButtonMotion> infoBtn{this, "infoBtn"}; // frame 2: there are unread notices
     Part<ButtonMotion> stamemBtn{this, "stamemBtn"};
+    Part<ButtonMotion> stamemDecisionBtn{this, "stamemDecisionBtn"};
+    Part<ButtonMotion> stamemDecisionCCBtn{this, "stamemDecisionCCBtn"};
     Part<ButtonMotion> shareBtn{this, "share.btn"};
     Part<> backBox{this, "backBox"}; // for the banner
 
@@ -37,8 +40,6 @@ private:
     Part<TextField> _shareTxt{this, "share.btn.txt"};
     Part<> _newMc{this, "clubHouseBtn.mc.newMc"};
     Part<ButtonMotion> _autoBtn{this, "autoBtn"};
-    Part<ButtonMotion> _stamemDecisionBtn{this, "stamemDecisionBtn"};
-    Part<ButtonMotion> _stamemDecisionCCBtn{this, "stamemDecisionCCBtn"};
     Part<ButtonMotion> _sunfishBtn{this, "sunfishBtn"};
 
     SubScreen _rankingResult{this};

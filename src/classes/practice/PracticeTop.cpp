@@ -1,5 +1,6 @@
 #include "classes/practice/PracticeTop.h"
 
+#include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "classes/practice/sugoroku/PracticeResultScene.h"
@@ -221,25 +222,13 @@ void PracticeTop::showQuiz()
 void PracticeTop::onTapPaymentBtn()
 {
     hideBanner();
-    SocialInfo& info = SocialInfo::instance();
-    info.paymentType = SocialInfo::Currency;
-    info.onRemvoeMovie = {this, &PracticeTop::onBackFromPayment};
-    info.onSuccessPayment = {this, &PracticeTop::onSuccessPayment};
-    info.addSceneOnStage("payment");
+    topUp({this, &PracticeTop::onSuccessPayment}, {this, &PracticeTop::showBanner});
 }
 
 void PracticeTop::onSuccessPayment(qint64 money)
 {
     PracticeConfig::instance().money = money;
     showMoney();
-}
-
-void PracticeTop::onBackFromPayment()
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.onRemvoeMovie = {};
-    info.onSuccessPayment = {};
-    showBanner();
 }
 
 void PracticeTop::onTapPlusCountBtn()

@@ -39,7 +39,6 @@ private:
 
     void onTapPaymentBtn();
     void onSuccessPayment(qint64 money);
-    void onBackFromPayment();
 
     void onTapPlusCountBtn();
     void payRefill();

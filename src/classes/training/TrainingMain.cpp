@@ -1,5 +1,6 @@
 #include "classes/training/TrainingMain.h"
 
+#include "classes/training/TrainingChangeStrategy.h"
 #include "classes/training/equipment/TrainingSkillDrink.h"
 #include "classes/training/mission/TrainingMission.h"
 #include "classes/training/tips/TrainingGokui.h"
@@ -73,6 +74,7 @@ void TrainingMain::armSecondPage(const Clip& page)
 {
     arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
     arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
+    arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});
     arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
 }
 
@@ -94,6 +96,11 @@ void TrainingMain::onTapSkillDrinkBtn()
 void TrainingMain::onTapMissionBtn()
 {
     _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+}
+
+void TrainingMain::onTapStrategyBtn()
+{
+    _opened.show<TrainingChangeStrategy>(overHub(SubScreen::Dialog)).init(_opened.back());
 }
 
 void TrainingMain::onTapGokuiBtn()

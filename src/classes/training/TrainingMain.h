@@ -19,6 +19,7 @@ private:
     SubScreen::Options overHub(SubScreen::Place place);
     void onTapSkillDrinkBtn();
     void onTapMissionBtn();
+    void onTapStrategyBtn();
     void onTapGokuiBtn();
 
     Part<> _main{this, "main"};

@@ -32,6 +32,11 @@ QImage imageFrom(const Value& stored)
         shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
 }
 
+QImage decode(const QByteArray& png)
+{
+    return QImage::fromData(png, "PNG").convertToFormat(shownFormat);
+}
+
 Value recordOf(const QImage& image)
 {
     const QByteArray pixels(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
@@ -76,13 +81,20 @@ public:
     {
         if (const Ref<SharedImage> known = find(path)) // another loader was faster
             return known;
-        const QImage image = QImage::fromData(png, "PNG").convertToFormat(shownFormat);
+        const QImage image = decode(png);
         if (image.isNull())
             return {};
         const Ref<KeyValueStore> store = storeOf(path);
         store->data = recordOf(image);
         store->flush();
         return find(path);
+    }
+
+    // Under no path: nobody else finds it.
+    static Ref<SharedImage> unkept(const QByteArray& png)
+    {
+        const QImage image = decode(png);
+        return image.isNull() ? Ref<SharedImage>() : make<SharedImage>(QString(), image, pixelsPerUnitOf(image));
     }
 
     SharedImage(const QString& path, const QImage& image, int pixelsPerUnit)
@@ -116,6 +128,22 @@ void LoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<Lo
     const QUrl address(baseUrl + path);
     if (address.isRelative())
         return complete(SharedImage::keep(path, readPackaged(baseUrl, path)));
+    fetch(address, true);
+}
+
+void LoaderUtil::loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete)
+{
+    remove();
+    _path = path;
+    _onComplete = std::move(onComplete);
+    if (path.isEmpty())
+        return complete({});
+    fetch(QUrl(baseUrl + path), false);
+}
+
+void LoaderUtil::fetch(const QUrl& address, bool keep)
+{
+    _keep = keep;
     _frameCount = 0;
     _request = Platform::instance().http->get(address, {this, &LoaderUtil::onAnswer});
     on(Event::Frame, {this, &LoaderUtil::onEnterframe});
@@ -132,9 +160,11 @@ void LoaderUtil::remove()
 
 void LoaderUtil::onAnswer(const HttpAnswer& answer)
 {
-    if (!answer.ok())
+    if (!answer.ok()) {
         trace("IMAGE : " + _path + ' ' + answer.error);
-    complete(answer.ok() ? SharedImage::keep(_path, answer.body) : Ref<SharedImage>());
+        return complete({});
+    }
+    complete(_keep ? SharedImage::keep(_path, answer.body) : SharedImage::unkept(answer.body));
 }
 
 void LoaderUtil::onEnterframe()

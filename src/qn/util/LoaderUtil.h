@@ -29,11 +29,14 @@ public:
     // The base is the address of a server's folder, or the name of a folder of the package: "empty" or "coach". A
     // picture that the device holds is there, and reported, before this returns.
     void loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete = {});
+    // For a large picture of the server's that is seldom seen: it is fetched every time, and the device keeps nothing.
+    void loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete);
     void remove();
 
 private:
     class SharedImage;
 
+    void fetch(const QUrl& address, bool keep);
     void onAnswer(const HttpAnswer& answer);
     void onEnterframe();
     void complete(const Ref<SharedImage>& shared);
@@ -44,5 +47,6 @@ private:
     Handler<LoaderUtil*> _onComplete;
     Ref<HttpRequest> _request;
     int _frameCount = 0;
+    bool _keep = true;   // what is being fetched
     Ref<Object> _shared; // with all others that show the same path
 };

@@ -259,4 +259,10 @@ TEST_F(PracticeHub, TheThirtiethCardPlayerBringsItsPresentOnce)
     EXPECT_EQ(meet({1, 4, 7, 10, 12, 13, 16, 18, 19}), 3480); // the first is owned already
     EXPECT_EQ(meet({21}), 3780);
     EXPECT_EQ(meet({21, 24}), 3780);
+
+    const Value ranking = game.server.perform("DOZID.readDailyPracticeRanking").payload["list"];
+    const auto isOwn = [](const Value& row) { return row["user"]["name"].text() == "葉山 蓮"; };
+    const auto own = std::find_if(ranking.begin(), ranking.end(), isOwn);
+    ASSERT_TRUE(own != ranking.end());
+    EXPECT_EQ((*own)["count"].integer(), 3);
 }

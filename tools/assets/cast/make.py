@@ -20,6 +20,7 @@ LINE_WIDTH = 130
 SUBSTITUTES = [0, 3, 5, 7, KEEPER]
 POSITION_KEYS = "cfw rfw lfw omf dmf rmf lmf cdf rdf ldf gk".split()
 KEEPER_KITS = ["gk_yellow", "gk_grey", "gk_purple"]
+WITHOUT_CAPTAIN = ["shiosai", "sugita"]
 
 # The user's eleven are written by hand, in the order of their slots.
 OWN_ELEVEN = "hayama kazama mizuno hoshi kuroki hinata mikumo iwaki hayakawa minami kido".split()
@@ -109,7 +110,9 @@ def write_squad(club, number, people):
     return names
 
 
-def captain(members):
+def captain(club, members):
+    if club.key in WITHOUT_CAPTAIN:
+        return {"iid": 0, "uid": "", "name": ""}
     players = [player for player in map(read, members[:KEEPER + 1]) if not player["is_npc"]]
     best = max(players, key=lambda player: player["status"]["mental"])
     return {key: best[key] for key in ("iid", "uid", "name")}
@@ -120,7 +123,7 @@ def write_team(club, members, standing):
     write(f"teams/{club.key}", {
         "tid": club.tid, "name": club.name, "emblem_filename": EMBLEMS[club.key]["filename"],
         "color": KITS[club.home]["color"], "galaxy_id": LEAGUE, **standing, "world_rank": 600000 // club.strength,
-        "mem_count": len(members), "captain_iid": captain(members)["iid"], "is_fix": 0, "is_auto_formation": 0,
+        "mem_count": len(members), "captain_iid": captain(club, members)["iid"], "is_fix": 0, "is_auto_formation": 0,
         "supporter": supporters, "home_power": supporters // 1000 * 100, "intro_msg": club.intro,
         "default_positions": FORMATIONS[club.formation]["default_positions"],
         "home": KITS[club.home], "away": KITS[club.away],
@@ -135,7 +138,7 @@ def write_club(club, members):
     positions = [read(member)["position"] for member in members]
     write(f"clubs/{club.key}", {
         "tid": club.tid, "name": club.name, "team": use(f"teams/{club.key}"), "emblem": EMBLEMS[club.key],
-        "captain": captain(members), "head": COACHES[club.coach], "stadium": STADIUMS[club.stadium],
+        "captain": captain(club, members), "head": COACHES[club.coach], "stadium": STADIUMS[club.stadium],
         "strategy": read("strategies")[club.strategy], "formation": formation(club.formation),
         "formation1": formation(club.formation), "formation2": formation(club.formation2),
         "default_positions": slots["default_positions"], "default_coords": slots["default_coords"],

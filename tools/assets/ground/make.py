@@ -1,10 +1,11 @@
 #!/usr/bin/python3
-"""Writes the stadium of the home ground, its drills and its events, the player card's art and the trophies into modules/Ground."""
+"""Writes the stadium with its drills and events, the club house, the player card's art and the trophies into modules/Ground."""
 import sys
 from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 import card_art
+import club_rooms
 import drills
 import events
 import stadium
@@ -13,5 +14,5 @@ from art import write_module, write_symbols
 
 for module in stadium, drills, events:
     write_module("Ground", module, module.elements())
-for module in card_art, trophies:
+for module in card_art, club_rooms, trophies:
     write_symbols("Ground", module)

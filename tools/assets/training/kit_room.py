@@ -1,4 +1,4 @@
-"""The kit room of the training centre, its hero, and the pictures on the buttons of the equipment menu."""
+"""The kit room, its hero, and the pictures on the buttons of the equipment menus."""
 from art import *
 from people import supporter
 from signs import BOLT, BOOK, BOOT, CARD, CROWN, FLAME, bottle, glove
@@ -49,8 +49,8 @@ def showcase(colour, art):
 
 
 def symbols():
-    return {"TrainingKitRoom": room(), "TrainingKitHero": hero(),
-            "TrainingSkillArt": showcase(SKY, at(2, 0, CARD, 1.4)),
-            "TrainingAbilityArt": showcase(light(PURPLE, 0.2), at(-20, -32, medal(BLUE, BOLT), 0.76, -12) + at(14, 28, medal(RED, FLAME), 0.9, 8)),
-            "TrainingDrinkArt": showcase("#ffb86b", at(-30, -6, bottle(BLUE), 1.05, -12) + at(24, 16, bottle(RED), 1.25, 10)),
-            "TrainingSkillBookArt": showcase(light(GREEN, 0.3), at(-4, -42, CARD, 0.8, -6) + at(0, 30, BOOK, 1.2))}
+    return {"KitRoom": room(), "KitHero": hero(),
+            "KitSkillArt": showcase(SKY, at(2, 0, CARD, 1.4)),
+            "KitAbilityArt": showcase(light(PURPLE, 0.2), at(-20, -32, medal(BLUE, BOLT), 0.76, -12) + at(14, 28, medal(RED, FLAME), 0.9, 8)),
+            "KitDrinkArt": showcase("#ffb86b", at(-30, -6, bottle(BLUE), 1.05, -12) + at(24, 16, bottle(RED), 1.25, 10)),
+            "KitSkillBookArt": showcase(light(GREEN, 0.3), at(-4, -42, CARD, 0.8, -6) + at(0, 30, BOOK, 1.2))}

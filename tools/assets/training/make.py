@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the training centre, its kit room and the pictures of their buttons into modules/Training."""
+"""Writes the training centre and the pictures of its buttons into modules/Training, the kit room into modules/Families."""
 import sys
 from pathlib import Path
 
@@ -10,5 +10,6 @@ import kit_room
 import tiles
 from art import write_symbols
 
-for script in centre, kit_room, tiles:
+for script in centre, tiles:
     write_symbols("Training", script)
+write_symbols("Families", kit_room)

@@ -22,7 +22,7 @@ void TeamComparison::init(
     read(mode.command, {{"tid1", ltid}, {"tid2", rtid}}, std::move(onReady), std::move(onReturn));
 }
 
-TeamPager::Pages TeamComparison::makePages(const Value& reply) const
+TeamPager::Pages TeamComparison::makePages(const Value& reply)
 {
     return {makePage(reply["team1"], reply["team2"], true), makePage(reply["team2"], reply["team1"], false)};
 }

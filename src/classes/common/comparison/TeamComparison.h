@@ -21,7 +21,7 @@ public:
     void init(const ComparisonMode& mode, Handler<> onReady, Handler<> onReturn, const Value& ltid, const Value& rtid);
 
 private:
-    Pages makePages(const Value& reply) const override;
+    Pages makePages(const Value& reply) override;
     Ref<Clip> makePage(const Value& side, const Value& opponent, bool isHome) const;
 
     ComparisonMode _mode = {};

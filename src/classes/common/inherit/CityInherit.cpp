@@ -70,7 +70,7 @@ void CityInherit::init(const Handler<>& onReady)
 
 void CityInherit::remove()
 {
-    endLife();
+    Screen::remove();
     removeFromParent();
 }
 

@@ -1,18 +1,19 @@
 // The data hand-over: on the old device the user chooses an ID and a code for the account, on the new one they bring it
 // there.
 //
-//     inherit->init({this, [this] { info.stage()->addChild(inherit); }});
+//     _inherit.open<CityInherit>({.place = SubScreen::Stage}).init(_inherit.ready());
 #pragma once
 
 #include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
+#include "social/Screen.h"
 
-class CityInherit : public Clip {
+class CityInherit : public Screen {
 public:
     CityInherit();
 
     void init(const Handler<>& onReady); // `onReady` puts the panel on the display, at once
-    void remove();
+    void remove() override;              // which its close button calls too
 
 private:
     void onTapRegistBtn();

@@ -2,7 +2,7 @@
 //
 //     read("DOZID.readTeamInfo", Value::record(), onReady, onReturn); // in init
 //
-//     TeamPager::Pages ClubSheets::makePages(const Value& reply) const { return {mainPage(reply), kitPage(reply)}; }
+//     TeamPager::Pages ClubSheets::makePages(const Value& reply) { return {mainPage(reply), kitPage(reply)}; }
 //
 // It takes its host's ad banner away, and shows its own. A read that fails closes it.
 #pragma once
@@ -19,7 +19,7 @@ protected:
     using Pages = std::vector<Ref<Clip>>;
 
     void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
-    virtual Pages makePages(const Value& reply) const = 0;
+    virtual Pages makePages(const Value& reply) = 0;
 
 private:
     void onSuccessRead(const Value& reply);

@@ -1,0 +1,6 @@
+// What the user's practice counts for in the town's rankings.
+#pragma once
+
+#include "server/Request.h"
+
+void enterInRankings(Request& request, qint64 streak); // one practice, with its longest run of won duels

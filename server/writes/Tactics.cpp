@@ -1,0 +1,148 @@
+// The players' individual tactics, and where the starting members stand.
+#include "server/Request.h"
+
+#include <cmath>
+
+namespace {
+
+// How far the best player may stand from the point of its slot.
+constexpr double reachX = 83;
+constexpr double reachY = 138;
+
+// The user's own players and the club's default players take the user's orders.
+void requireOwn(const Request& request, qint64 iid)
+{
+    const QString player = QString("/iid=%1").arg(iid);
+    const bool isDefault = request.has("user/squad" + player) && request.read("user/squad" + player)["is_npc"].truth();
+    if (!isDefault && !request.has("user/players" + player))
+        throw Refusal{"この選手の設定は変更できません。"};
+}
+
+QString tacticPath(const Request& request)
+{
+    const Value iid = request.args.contains("iid") ? request.args["iid"] : request.read("world/players/main/iid");
+    requireOwn(request, iid.integer());
+    return QString("world/tactics/players/iid%1").arg(iid.integer());
+}
+
+Value readTeamPlayerTactics(Request& request)
+{
+    const QString path = tacticPath(request);
+    const Value player = request.has(path) ? request.read(path) : Value{{"tactics", 0}, {"tactics_rate", 50}};
+    return {{"tactics", request.read("cast/tactics")}, {"player", player}};
+}
+const Command readTeamPlayerTacticsCommand("DOZID.readTeamPlayerTactics", {}, readTeamPlayerTactics);
+
+void writeTeamPlayerTactics(Request& request)
+{
+    const qint64 rate = request.args["rate"].integer();
+    if (!request.has("cast/tactics/bid={args/bid}") || rate < 0 || rate > 100)
+        throw Refusal{"この戦術は設定できません。"};
+    request.set(tacticPath(request), {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
+}
+const Command writeTeamPlayerTacticsCommand("DOZID.writeTeamPlayerTactics", {"bid", "rate"}, writeTeamPlayerTactics);
+
+// An eleven in a formation. Its points are kept apart from those of other occasions and formations.
+struct LineUp {
+    QString occasion;
+    Value club;
+    Value formation;
+
+    QString pointPath(const Value& member) const
+    {
+        return QString("world/tactics/points/%1_%2_%3_%4")
+            .arg(occasion, formation["fid"].text(), member["num"].text(), member["iid"].text());
+    }
+    const Value& slotPoint(const Value& member) const
+    {
+        return formation["default_coords"][int(member["num"].integer())];
+    }
+};
+
+LineUp lineUp(const Request& request, const QString& occasion, const QString& formation = "formation")
+{
+    const Value club = request.read(request.args.contains("tid") ? "user/league/tid={args/tid}" : "user/club");
+    return {occasion, club, request.read("cast/formations/fid=" + club[formation]["fid"].text())};
+}
+
+LineUp patternLineUp(const Request& request)
+{
+    const QString formation = QString("formation%1").arg(request.args["formation_type"].integer());
+    if (!request.has("world/club/" + formation))
+        throw Refusal{"パターンが見つかりません。"};
+    return lineUp(request, formation, formation);
+}
+
+Value readStamem(const Request& request, const LineUp& eleven)
+{
+    Value stamem = Value::list();
+    for (Value member : eleven.club["stamem"]) {
+        const QString path = eleven.pointPath(member);
+        const Value point = request.has(path) ? request.read(path) : eleven.slotPoint(member);
+        member.set("posx", point[0]);
+        member.set("posy", point[1]);
+        stamem.append(member);
+    }
+    const Value user = request.read("world/players/main");
+    return {{"stamem", stamem}, {"default_positions", eleven.formation["default_positions"]},
+        {"default_coords", eleven.formation["default_coords"]}, {"my_uid", user["uid"]}, {"my_iid", user["iid"]}};
+}
+
+void writeStamemPos(Request& request, const LineUp& eleven)
+{
+    const Value& stamem = eleven.club["stamem"];
+    for (const Value& moved : request.args["stamems"]) {
+        if (moved.isNothing())
+            continue;
+        const qint64 iid = moved["iid"].integer();
+        const auto member = std::ranges::find(stamem, iid, [](const Value& each) { return each["iid"].integer(); });
+        if (member == stamem.end())
+            throw Refusal{"スタメンが変更されました。"};
+        requireOwn(request, iid);
+        const double x = moved["posx"].number(), y = moved["posy"].number();
+        const Value& slot = eleven.slotPoint(*member);
+        if (!(std::abs(x - slot[0].number()) <= reachX && std::abs(y - slot[1].number()) <= reachY))
+            throw Refusal{"その位置には配置できません。"};
+        request.set(eleven.pointPath(*member), Value::list({x, y}));
+    }
+}
+
+Value readTeamStamem(Request& request)
+{
+    return readStamem(request, lineUp(request, "league"));
+}
+const Command readTeamStamemCommand("DOZID.readTeamStamem", {}, readTeamStamem);
+
+void writeTeamStamemPos(Request& request)
+{
+    writeStamemPos(request, lineUp(request, "league"));
+}
+const Command writeTeamStamemPosCommand("DOZID.writeTeamStamemPos", {"stamems"}, writeTeamStamemPos);
+
+Value readChampionsCupStamem(Request& request)
+{
+    return readStamem(request, lineUp(request, "champions"));
+}
+const Command readChampionsCupStamemCommand("DOZID.readChampionsCupStamem", {}, readChampionsCupStamem);
+
+void writeChampionsCupStamemPos(Request& request)
+{
+    writeStamemPos(request, lineUp(request, "champions"));
+}
+const Command writeChampionsCupStamemPosCommand(
+    "DOZID.writeChampionsCupStamemPos", {"stamems"}, writeChampionsCupStamemPos);
+
+Value readSelectedStamem(Request& request)
+{
+    return readStamem(request, patternLineUp(request));
+}
+const Command readSelectedStamemCommand("DOZID.readSelectedStamem", {"formation_type"}, readSelectedStamem);
+
+void writeSelectedStamemPosition(Request& request)
+{
+    writeStamemPos(request, patternLineUp(request));
+}
+const Command writeSelectedStamemPositionCommand(
+    "DOZID.writeSelectedStamemPosition", {"stamems", "formation_type"}, writeSelectedStamemPosition);
+
+} // namespace

@@ -1,0 +1,18 @@
+#include "classes/city/help/CityHelpContent.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<CityHelpContent> symbol("CityHelpContent");
+
+constexpr double roomBelow = 50;
+
+} // namespace
+
+void CityHelpContent::init(const Value& topic)
+{
+    _titleTxt->setText(topic["title"].text());
+    _contentTxt->setText(topic["content"].text());
+    _box->scroll(_upBtn, _downBtn, roomBelow);
+}

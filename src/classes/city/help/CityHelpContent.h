@@ -1,0 +1,19 @@
+// One topic of the help, to be scrolled through.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/ScrollBox.h"
+#include "runtime/TextField.h"
+#include "social/Screen.h"
+
+class CityHelpContent : public Screen {
+public:
+    void init(const Value& topic);
+
+private:
+    Part<TextField> _titleTxt{this, "titleTxt"};
+    Part<ScrollBox> _box{this, "box"};
+    Part<TextField> _contentTxt{this, "box.contentTxt"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+};

@@ -1,0 +1,52 @@
+#include "classes/city/help/CityHelpTop.h"
+
+#include "classes/common/inherit/CityInherit.h"
+
+namespace {
+
+const SymbolClass<CityHelpTop> symbol("CityHelpTop");
+
+constexpr double rowPitch = 70;
+constexpr double tapLimit = 30;
+constexpr int inheritRows = 2; // a word about it, and its button
+
+} // namespace
+
+void CityHelpTop::init(const Value& topics, Handler<const Value&> onTopic)
+{
+    _topics.assign(topics.begin(), topics.end());
+    _onTopic = std::move(onTopic);
+    _box->init({.count = topicCount() + inheritRows,
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &CityHelpTop::fillRow},
+        .onTap = {this, &CityHelpTop::onTapRow},
+        .tapLimit = tapLimit});
+}
+
+void CityHelpTop::fillRow(int i, Clip& row)
+{
+    if (i < topicCount()) {
+        const Ref<Clip> title = create("CityHelpTopList");
+        title->part<TextField>("txt").setText(_topics[size_t(i)]["title"].text());
+        row.addChild(title);
+    } else if (i == topicCount()) {
+        row.addChild(create("CityHelpInheritNote"));
+    } else {
+        const Ref<Clip> place = create("CityHelpInheritRow");
+        place->part("inheritBtn").on(Event::Tap, {this, &CityHelpTop::onTapInheritBtn});
+        row.addChild(place);
+    }
+}
+
+void CityHelpTop::onTapRow(int i)
+{
+    if (i < topicCount())
+        _onTopic(_topics[size_t(i)]);
+}
+
+void CityHelpTop::onTapInheritBtn()
+{
+    _inherit.open<CityInherit>({.place = SubScreen::Stage}).init(_inherit.ready());
+}

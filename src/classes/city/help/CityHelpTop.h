@@ -1,0 +1,24 @@
+// The titles of the help's topics, and below them the way to the data hand-over.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/RowList.h"
+
+class CityHelpTop : public Screen {
+public:
+    void init(const Value& topics, Handler<const Value&> onTopic);
+
+private:
+    int topicCount() const { return int(_topics.size()); }
+    void fillRow(int i, Clip& row);
+    void onTapRow(int i);
+    void onTapInheritBtn();
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    SubScreen _inherit{this};
+
+    std::vector<Value> _topics;
+    Handler<const Value&> _onTopic;
+};

@@ -1,0 +1,68 @@
+#include "classes/city/ranking/CityRanking.h"
+
+#include "classes/common/ranking/RankingListScreen.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CityRanking> symbol("CityRanking");
+
+constexpr struct Door {
+    const char* button;
+    const RankingList& list;
+    const char* leader; // in the reply; a list with tabs has none
+} doors[] = {
+    {"worldTeamRankingBtn", RankingCommandTable::worldTeam, "team"},
+    {"worldPlayerRankingBtn", RankingCommandTable::worldPlayer, nullptr},
+    {"legendRankingBtn", RankingCommandTable::legend, nullptr},
+    {"practiceRankingBtn", RankingCommandTable::practice, "practice"},
+    {"jankenRankingBtn", RankingCommandTable::janken, "janken"},
+    {"victoryRankingBtn", RankingCommandTable::victory, "a_champion"},
+    {"championRankingBtn", RankingCommandTable::champion, "a_continuous_champion"},
+    {"winRankingBtn", RankingCommandTable::win, "a_continuous_win"},
+    {"bestPlayerRankingBtn", RankingCommandTable::bestPlayer, nullptr},
+    {"goalRankingBtn", RankingCommandTable::goal, "a_goal"},
+    {"assistRankingBtn", RankingCommandTable::assist, "a_assist"},
+    {"playerRankingBtn", RankingCommandTable::player, nullptr},
+};
+
+QString labelOf(const Door& door, const Value& leaders)
+{
+    if (!door.leader)
+        return "ポジション別";
+    const QString name = leaders[door.leader]["name"].text();
+    return name.isEmpty() ? "-" : name;
+}
+
+} // namespace
+
+void CityRanking::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CityRanking::config}, {}, "DOZID.readRankingInfo", {{"session_id", info.seid}});
+}
+
+void CityRanking::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void CityRanking::config(const Value& reply)
+{
+    for (const Door& door : doors) {
+        Clip& button = _top->part(door.button);
+        button.part<TextField>("nameTxt").setText(labelOf(door, reply));
+        button.on(Event::Tap, {this, [this, &door] { openList(door.list); }});
+    }
+    _onReady();
+    RankingListScreen::addAdBanner();
+}
+
+void CityRanking::openList(const RankingList& list)
+{
+    const SubScreen::Options options{.replaces = {_top}, .onBack = {this, [] { RankingListScreen::addAdBanner(); }}};
+    _list.open(options, create<RankingListScreen>(list.symbol)).init(list, _list.ready(), _list.back());
+}

@@ -1,0 +1,51 @@
+#include "classes/city/shop/CityShop.h"
+
+#include "classes/city/shop/CityShopGoods.h"
+#include "classes/city/shop/ShopBanner.h"
+#include "classes/common/host/TopUp.h"
+
+namespace {
+
+const SymbolClass<CityShop> symbol("CityShop");
+
+const GoodsKind drinks{.title = "ドリンク",
+    .greeting = "ここでは、能力アイテムを購入できるよ。",
+    .listCommand = "DOZID.readGoodsDrinkList",
+    .payCommand = "DOZID.writePayDrink",
+    .tabs = {{"OF", {1, 3}}, {"DF", {2, 4}}, {"メンタル", {5}}, {"スタミナ", {6}}}};
+
+const GoodsKind tickets{.title = "チケット",
+    .greeting = "ここでは各種チケットを購入できるよ。",
+    .listCommand = "DOZID.readGoodsTicketList",
+    .payCommand = "DOZID.writePayTicket",
+    .tabs = {}};
+
+} // namespace
+
+void CityShop::init(Handler<> onReturn)
+{
+    addShopBanner();
+    _character->onSpeak("ここは、ショップよ。能力ドリンクやファッションアイテムなどを購入できるよ。");
+    _drinkBtn->onExecute({this, [this] { openGoods(drinks); }});
+    _ticketBtn->onExecute({this, [this] { openGoods(tickets); }});
+    _paymentBtn->onExecute({this, [] { topUp(); }});
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void CityShop::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void CityShop::openGoods(const GoodsKind& kind)
+{
+    _subShop.open<CityShopGoods>(leaveFront()).init(kind, _subShop.ready(), _subShop.back());
+}
+
+// Takes the banner away until a sub-shop shows, and says how that takes the front's place.
+SubScreen::Options CityShop::leaveFront()
+{
+    SocialInfo::instance().removeAdBanner();
+    return {.onShow = {this, addShopBanner}, .onBack = {this, addShopBanner}};
+}

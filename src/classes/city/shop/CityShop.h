@@ -1,0 +1,27 @@
+// The shop's front: the shopkeeper, and the ways to her goods and to the top-up.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+
+struct GoodsKind;
+
+class CityShop : public Screen {
+public:
+    void init(Handler<> onReturn);
+    void remove() override;
+
+private:
+    void openGoods(const GoodsKind& kind);
+    SubScreen::Options leaveFront();
+
+    Part<ChatterCharacter> _character{this, "character"};
+    Part<ButtonMotion> _drinkBtn{this, "drinkBtn"};
+    Part<ButtonMotion> _ticketBtn{this, "ticketBtn"};
+    Part<ButtonMotion> _fashionBtn{this, "fashionBtn"};
+    Part<ButtonMotion> _paymentBtn{this, "paymentBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    SubScreen _subShop{this};
+};

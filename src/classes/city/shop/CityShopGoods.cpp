@@ -1,0 +1,99 @@
+#include "classes/city/shop/CityShopGoods.h"
+
+#include "classes/city/shop/ShopBanner.h"
+#include "classes/common/host/TopUp.h"
+#include "classes/common/library/DataPicture.h"
+
+static const SymbolClass<CityShopGoods> symbol("CityShopGoods");
+
+void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onReturn)
+{
+    _kind = kind;
+    _onReady = std::move(onReady);
+    _titleTxt->setText(kind.title);
+    QStringList captions;
+    for (const GoodsKind::Tab& tab : kind.tabs)
+        captions += tab.caption;
+    _tabs->setCaptions(captions);
+    _tabs->init({this, &CityShopGoods::showTab}, 0, TabRow::SelectedTab::TellsAgain);
+    _buyBtn->onExecute({this, &CityShopGoods::onTapBuyBtn});
+    _paymentBtn->onExecute({this, &CityShopGoods::onTapPaymentBtn});
+    _returnBtn->onExecute(std::move(onReturn));
+
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CityShopGoods::onSuccessRead}, {}, kind.listCommand, {{"session_id", info.seid}});
+}
+
+void CityShopGoods::remove()
+{
+    Screen::remove();
+    _grid->remove();
+}
+
+void CityShopGoods::onSuccessRead(const Value& reply)
+{
+    _goods = reply["goods"];
+    _onReady();
+    _character->onSpeak(_kind.greeting);
+    setMoney(reply["player"]["money"].integer());
+    showTab(0);
+}
+
+void CityShopGoods::showTab(int tab)
+{
+    std::vector<Value> shown;
+    for (const Value& goods : _goods) {
+        if (_kind.tabs.isEmpty() || _kind.tabs[tab].bids.contains(goods["bid"].integer()))
+            shown.push_back(goods);
+    }
+    _grid->init(std::move(shown), {this, &CityShopGoods::onPick});
+}
+
+void CityShopGoods::onPick(const Value& goods)
+{
+    _character->onSpeak(goods["explanation"].text());
+}
+
+void CityShopGoods::setMoney(qint64 money)
+{
+    _money = money;
+    _balance->show(money);
+    if (_confirm)
+        _confirm->showMoney(money);
+}
+
+void CityShopGoods::onTapBuyBtn()
+{
+    const Value* const goods = _grid->selected();
+    if (!goods)
+        return;
+    _asked = *goods;
+    SocialInfo::instance().removeAdBanner();
+    _confirm = &_dialog.show<CityShopConfirm>(
+        {.place = SubScreen::Dialog, .replaces = {_character}, .onBack = {this, addShopBanner}});
+    _confirm->init({_asked["name"].text(), _asked["count"].integer(), _asked["price"].integer()},
+        {this, &CityShopGoods::pay}, {this, &CityShopGoods::onTapPaymentBtn}, _dialog.back());
+    _confirm->showMoney(_money);
+    showDataPicture(_confirm->box, _asked["filename"].text(), CityShopConfirm::boxSize);
+}
+
+void CityShopGoods::onTapPaymentBtn()
+{
+    topUp({this, &CityShopGoods::setMoney});
+}
+
+void CityShopGoods::pay()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityShopGoods::onSuccessPay}, {}, _kind.payCommand,
+        {{"session_id", info.seid}, {"gid", _asked["gid"]}});
+}
+
+void CityShopGoods::onSuccessPay()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    setMoney(_money - _asked["price"].integer());
+    info.alert(_asked["name"].text() + "を購入しました。", {});
+}

@@ -1,0 +1,66 @@
+#include "classes/city/shop/CityShopGrid.h"
+
+#include "classes/common/library/Amount.h"
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<CityShopGrid> symbol("CityShopGrid");
+
+constexpr int perPage = 3;
+constexpr QPointF firstCard(258, 314);
+constexpr double cardStep = 310;
+constexpr QSizeF imageSize(200, 144);
+const LoadOrder imageOrder{.pause = 5ms, .pauseEvery = 10};
+enum CardFrame { Plain = 1, Selected };
+
+} // namespace
+
+void CityShopGrid::init(std::vector<Value> goods, Handler<const Value&> onPick)
+{
+    remove();
+    _goods = std::move(goods);
+    _onPick = std::move(onPick);
+    _cards.resize(_goods.size());
+    _pager->init({.count = int(_goods.size()),
+        .perPage = perPage,
+        .onMake = {this, &CityShopGrid::makeCard},
+        .pullRight = 2 * stageWidth,
+        .loads = {.onLoad = {this, &CityShopGrid::loadImage}, .pages = 0, .order = imageOrder}});
+}
+
+void CityShopGrid::remove()
+{
+    endLife();
+    _pager->remove();
+    _cards.clear();
+    _selected.reset();
+}
+
+void CityShopGrid::makeCard(int i, Container* page)
+{
+    const Value& goods = _goods[size_t(i)];
+    const Ref<ButtonMotion> card = create<ButtonMotion>("CityShopCard");
+    card->setPosition(firstCard.x() + cardStep * (i % perPage), firstCard.y());
+    card->part<TextField>("nameTxt").setText(goods["name"].text());
+    card->part<TextField>("countTxt").setText("×" + goods["count"].text());
+    showAmount(&card->part<TextField>("priceTxt"), goods["price"].integer(), "QN$", Qt::black);
+    card->onExecute({this, [=, this] { pick(i); }}, SwipePager::tapLimit);
+    page->addChild(card);
+    _cards[size_t(i)] = card;
+}
+
+void CityShopGrid::loadImage(int i, const Handler<>& next)
+{
+    showDataPicture(&_cards[size_t(i)]->part<>("box"), _goods[size_t(i)]["filename"].text(), imageSize, next);
+}
+
+void CityShopGrid::pick(int i)
+{
+    if (_selected)
+        _cards[*_selected]->gotoAndStop(Plain);
+    _selected = size_t(i);
+    _cards[*_selected]->gotoAndStop(Selected);
+    _onPick(*selected());
+}

@@ -1,0 +1,45 @@
+#include "classes/city/town/CityTownResort.h"
+
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<CityTownResort> symbol("CityTownResort");
+
+void CityTownResort::init(const Value& nid, Handler<> onReady, const Handler<>& onReturn)
+{
+    _onReady = std::move(onReady);
+    setWayBack(onReturn);
+    _detail->setVisible(false);
+    _detail->on(Event::Tap, {this, [this] { _detail->setVisible(false); }});
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &CityTownResort::onSuccessRead}, {}, "DOZID.readTeamResort", {{"session_id", info.seid}, {"nid", nid}});
+}
+
+void CityTownResort::onSuccessRead(const Value& reply)
+{
+    _buildings = reply["list"];
+    loadPicture(reply, {this, &CityTownResort::showBuildings});
+}
+
+void CityTownResort::showBuildings()
+{
+    _onReady();
+    std::vector<PictureToLoad> pictures;
+    for (const Value& building : _buildings) {
+        const Ref<LoaderUtil> picture = make<LoaderUtil>();
+        picture->setPosition(building["posx"].number(), building["posy"].number());
+        picture->on(Event::Tap, {this, [=, this] { showDetail(building); }});
+        _box->addChild(picture);
+        pictures.push_back({picture, SocialInfo::instance().dataUrl(), building["filename"].text()});
+    }
+    loadInTurn(this, std::move(pictures));
+}
+
+void CityTownResort::showDetail(const Value& building)
+{
+    _detailTxt->setText(QString("所有チーム\n%1\n\n建物名\n%2\n\nコメント\n%3")
+                            .arg(building["team_name"].text(), building["name"].text(), building["msg"].text()));
+    _detail->setVisible(true);
+}

@@ -1,0 +1,20 @@
+// A resort with the buildings that clubs own there. A tap on one tells whose it is.
+#pragma once
+
+#include "classes/city/town/CityTownView.h"
+
+class CityTownResort : public CityTownView {
+public:
+    void init(const Value& nid, Handler<> onReady, const Handler<>& onReturn);
+
+private:
+    void onSuccessRead(const Value& reply);
+    void showBuildings();
+    void showDetail(const Value& building);
+
+    Part<> _detail{this, "detail"};
+    Part<TextField> _detailTxt{this, "detail.txt"};
+
+    Handler<> _onReady;
+    Value _buildings;
+};

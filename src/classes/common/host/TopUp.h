@@ -1,0 +1,13 @@
+// Buying QN$: the payment scene, laid over the screen on show.
+//
+//     topUp({this, &CityShopGoods::setMoney});
+//
+// An ad banner that is up goes down meanwhile.
+#pragma once
+
+#include "base/Handler.h"
+
+#include <QtGlobal>
+
+// `onBalance` takes the new balance after each purchase; `onClosed` runs when the payment scene goes.
+void topUp(Handler<qint64> onBalance = {}, Handler<> onClosed = {});

@@ -1,0 +1,45 @@
+// A ranking: rows with a place, an emblem, a name and figures. A tap on a row visits its club.
+//
+//     const RankingList& list = RankingCommandTable::goal;
+//     _list.open({}, create<RankingListScreen>(list.symbol)).init(list, _list.ready(), _list.back());
+//
+// A list is a row of RankingCommandTable and a drawing around `RankingBoard`. The drawing decides the rest: with
+// `posTabs` it asks for one position at a time, `date1Txt` and `date2Txt` show the period, and a row shows the
+// figures for which it has fields.
+#pragma once
+
+#include "base/Value.h"
+#include "classes/common/ranking/RankingCommandTable.h"
+#include "qn/ui/RowList.h"
+#include "qn/ui/TabRow.h"
+#include "social/Screen.h"
+
+class RankingListScreen : public Screen {
+public:
+    void init(const RankingList& list, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+    static void addAdBanner(); // at its place over the rankings
+
+private:
+    void read(int tab);
+    void onSuccessRead(int number, const Value& reply);
+    void config(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void loadEmblem(int i, Clip& row, const Handler<>& next);
+    void onTapTeam(int i);
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMark{this, "emptyMark"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    TabRow* const _posTabs = find<TabRow>("posTabs");
+    TabRow* const _kindTabs = find<TabRow>("kindTabs");
+
+    RankingList _list{};
+    RankingKind _kind{};
+    std::vector<Value> _listData;
+    int _reads = 0; // only the last one is shown
+    Handler<> _onReady;
+};

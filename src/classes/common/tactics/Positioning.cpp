@@ -1,0 +1,132 @@
+#include "classes/common/tactics/Positioning.h"
+
+#include "chara/AvatarMini.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "classes/common/tactics/PositionRange.h"
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<Positioning> symbol("Positioning");
+
+// From the server's pitch to the one on the screen.
+constexpr double sx = 882.0 / 660;
+constexpr double sy = 579.0 / 720;
+
+constexpr QSizeF iconSize(32, 20);
+constexpr double avatarScale = 0.252;
+constexpr int ownFrame = 2;
+
+bool isOwn(const Value& entry, const Value& reply, const PositioningMode& mode)
+{
+    if (mode.ownsDefaultPlayers && entry["is_npc"].integer() == 1)
+        return true;
+    if (mode.owner == PositioningMode::Account)
+        return !reply["my_uid"].isNothing() && entry["uid"].text() == reply["my_uid"].text();
+    return reply["my_iid"].isNumeric() && entry["iid"].integer() == reply["my_iid"].integer();
+}
+
+QRectF squareAround(const Value& point, double side)
+{
+    return {point[0].number() * sx - side / 2, point[1].number() * sy - side / 2, side, side};
+}
+
+} // namespace
+
+void Positioning::init(const PositioningMode& mode, Handler<> onReady, Handler<> onClose)
+{
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _msg->setVisible(mode.decidable);
+    _decideBtn->setVisible(mode.decidable);
+    _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
+    _closeBtn->onExecute(std::move(onClose));
+
+    SocialInfo& info = SocialInfo::instance();
+    Value args = mode.readArgs;
+    args.set("session_id", info.seid);
+    info.amfService({this, &Positioning::onSuccessRead}, {}, mode.readCommand, args);
+}
+
+void Positioning::onSuccessRead(const Value& reply)
+{
+    for (const Value& entry : reply["stamem"])
+        addMember(entry, reply);
+    const auto lastOwn = std::find_if(_members.rbegin(), _members.rend(), std::mem_fn(&Member::own));
+    if (_mode.movable && lastOwn != _members.rend())
+        _box->addChild(lastOwn->box);
+    loadInTurn(int(_members.size()), {this, &Positioning::loadAvatar}, {.pause = 5ms});
+    _onReady();
+}
+
+void Positioning::addMember(const Value& entry, const Value& reply)
+{
+    const int slot = int(entry["num"].integer());
+    const Value& slotPosition = reply["default_positions"][slot];
+    const Ref<Clip> box = create("PositionPlayerBox");
+    box->part<TextField>("nameTxt").setText(entry["name"].text());
+    showLibraryPicture(&box->part("box"), "Position" + slotPosition.text(), iconSize);
+    box->setPosition(entry["posx"].number() * sx, entry["posy"].number() * sy);
+    box->setTouchable(false);
+    _box->addChild(box);
+
+    _members.push_back({entry, box, isOwn(entry, reply, _mode)});
+    if (_mode.movable && _members.back().own)
+        letMove(box, squareAround(reply["default_coords"][slot], positionRangeSide(entry, slotPosition.integer())));
+}
+
+void Positioning::letMove(Clip* box, const QRectF& square)
+{
+    box->gotoAndStop(ownFrame);
+    box->part<TextField>("nameTxt").setColor(Qt::yellow);
+    box->setTouchable(true);
+    box->on(Event::Press, {this, [=] { box->startDrag(square); }});
+
+    const Ref<Clip> range = create("PositionRange");
+    range->setPosition(square.x(), square.y());
+    range->setWidth(square.width());
+    range->setHeight(square.height());
+    _rangeBox->addChild(range);
+}
+
+void Positioning::loadAvatar(int i, const Handler<>& next)
+{
+    const Member& member = _members[size_t(i)];
+    const Ref<AvatarMini> avatar = make<AvatarMini>();
+    avatar->setScale(avatarScale);
+    member.box->part("charaBox").addChild(avatar);
+    avatar->init({this, next}, member.entry);
+}
+
+void Positioning::onTapDecideBtn()
+{
+    Value stamems = Value::list(); // an entry keeps its place in the list, and the others' places stay empty
+    Value last;
+    for (size_t i = 0; i < _members.size(); ++i) {
+        const auto& [entry, box, own] = _members[i];
+        if (own) {
+            last = {{"iid", entry["iid"]}, {"posx", box->x() / sx}, {"posy", box->y() / sy}};
+            stamems.edit(int(i)) = last;
+        }
+    }
+
+    SocialInfo& info = SocialInfo::instance();
+    Value args = _mode.writeArgs;
+    args.set("session_id", info.seid);
+    if (_mode.form == PositioningMode::Stamems) {
+        args.set("stamems", stamems);
+    } else {
+        args.set("posx", last["posx"]);
+        args.set("posy", last["posy"]);
+    }
+    info.startLoading();
+    info.amfService({this, &Positioning::onSuccessWrite}, {}, _mode.writeCommand, args);
+}
+
+void Positioning::onSuccessWrite()
+{
+    SocialInfo::instance().stopLoading();
+    SocialInfo::instance().alert("", "ポジショニングを変更しました。");
+}

@@ -1,0 +1,120 @@
+#include "classes/common/tactics/StrategyScreen.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<StrategyScreen> symbol("StrategyScreen");
+
+constexpr int rateUnit = 5;
+constexpr QSizeF inForceSize(198, 132);
+constexpr QSizeF pageSize(270, 180);
+
+} // namespace
+
+void StrategyScreen::init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid,
+    Handler<const QString&> changeStrategy)
+{
+    _mode = mode;
+    _iid = iid;
+    _onReady = std::move(onReady);
+    _changeStrategy = std::move(changeStrategy);
+    _returnBtn->setVisible(!mode.closes);
+    _closeBtn->setVisible(mode.closes);
+    (mode.closes ? _closeBtn : _returnBtn)->onExecute(std::move(onReturn));
+    _changeBtn->onExecute({this, &StrategyScreen::onTapChangeBtn});
+    SocialInfo::instance().amfService({this, &StrategyScreen::onSuccessRead}, {}, mode.readCommand, playerArgs());
+}
+
+void StrategyScreen::remove()
+{
+    Screen::remove();
+    _pager->remove();
+    _slideBar->remove();
+}
+
+Value StrategyScreen::playerArgs() const
+{
+    Value args{{"session_id", SocialInfo::instance().seid}};
+    if (_iid)
+        args.set("iid", *_iid);
+    return args;
+}
+
+void StrategyScreen::onSuccessRead(const Value& reply)
+{
+    _tactics.assign(reply["tactics"].begin(), reply["tactics"].end());
+    const int count = int(_tactics.size());
+    std::optional<int> inForce;
+    for (int i = 0; i < count; ++i) {
+        if (_tactics[size_t(i)]["bid"].integer() == reply["player"]["tactics"].integer())
+            inForce = i;
+    }
+    showInForce(inForce ? _tactics[size_t(*inForce)] : Value());
+    _slideBar->init(int(reply["player"]["tactics_rate"].integer()), rateUnit);
+
+    const bool hasChoice = count > 1;
+    _noChoice->setVisible(!hasChoice);
+    _pages.resize(_tactics.size());
+    _pager->init({.count = hasChoice ? count : 0,
+        .onMake = {this, &StrategyScreen::makePage},
+        .page = inForce.value_or(0),
+        .loads = {.onLoad = {this, &StrategyScreen::loadPicture}, .pages = 0, .order = {.pause = 5ms}},
+        .onTurned = {this, &StrategyScreen::showSlideBar}});
+    showSlideBar();
+    _onReady();
+}
+
+void StrategyScreen::showInForce(const Value& tactic)
+{
+    _nameTxt->setText(tactic["name"].text());
+    _descriptionTxt->setText(tactic["explanation"].text());
+    _mbox->removeChildren();
+    if (const QString path = tactic["filename"].text(); !path.isEmpty())
+        showDataPicture(_mbox, path, inForceSize);
+}
+
+void StrategyScreen::makePage(int i, Container* page)
+{
+    const Value& tactic = _tactics[size_t(i)];
+    const Ref<Clip> card = _pages[size_t(i)] = create("StrategyList");
+    card->part<TextField>("nameTxt").setText(tactic["name"].text());
+    card->part<TextField>("descriptionTxt").setText(tactic["explanation"].text());
+    page->addChild(card);
+}
+
+void StrategyScreen::loadPicture(int i, const Handler<>& next)
+{
+    showDataPicture(&_pages[size_t(i)]->part("box"), _tactics[size_t(i)]["filename"].text(), pageSize, next);
+}
+
+// The first tactic has no rate.
+void StrategyScreen::showSlideBar()
+{
+    _slideBar->setVisible(_pager->page() != 0);
+    _noRate->setVisible(_pager->page() == 0 && !_tactics.empty());
+}
+
+void StrategyScreen::onTapChangeBtn()
+{
+    if (_tactics.empty())
+        return;
+    const Value& tactic = _tactics[size_t(_pager->page())];
+    Value args = playerArgs();
+    args.set("bid", tactic["bid"]);
+    args.set("rate", _slideBar->per());
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [=, this] { onSuccessWrite(tactic); }}, {}, _mode.writeCommand, args);
+}
+
+void StrategyScreen::onSuccessWrite(const Value& tactic)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("", "個人戦略を変更しました。");
+    showInForce(tactic);
+    _changeStrategy(tactic["name"].text());
+}

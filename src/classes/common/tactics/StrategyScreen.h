@@ -1,0 +1,60 @@
+// A player's individual tactic: the one in force, the others to swipe through, and its rate. It lies around (0, 0).
+//
+//     _page.open<StrategyScreen>({.replaces = {_main}}).init(teamStrategy, _page.ready(), _page.back(), iid);
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/SlideBar.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+struct StrategyMode {
+    const char* readCommand;
+    const char* writeCommand;
+    bool closes = false; // it is left by a close button, not by a return button
+};
+
+// For the players of the user's club, in the ground and in the training alike.
+inline constexpr StrategyMode teamStrategy{
+    .readCommand = "DOZID.readTeamPlayerTactics",
+    .writeCommand = "DOZID.writeTeamPlayerTactics",
+};
+
+class StrategyScreen : public Screen {
+public:
+    // Without an `iid` it is the user's own player. `changeStrategy` takes the name of each tactic that has been set.
+    void init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid = {},
+        Handler<const QString&> changeStrategy = {});
+    void remove() override;
+
+private:
+    Value playerArgs() const;
+    void onSuccessRead(const Value& reply);
+    void showInForce(const Value& tactic);
+    void makePage(int i, Container* page);
+    void loadPicture(int i, const Handler<>& next);
+    void showSlideBar();
+    void onTapChangeBtn();
+    void onSuccessWrite(const Value& tactic);
+
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<TextField> _descriptionTxt{this, "descriptionTxt"};
+    Part<> _mbox{this, "mbox"};
+    Part<> _mc{this, "mc"};
+    Part<> _noChoice{this, "noChoice"};
+    Part<> _noRate{this, "noRate"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    Part<SlideBar> _slideBar{this, "slideBar"};
+    Part<ButtonMotion> _changeBtn{this, "changeBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_mc, _leftBtn, _rightBtn);
+
+    StrategyMode _mode{};
+    std::optional<qint64> _iid;
+    Handler<> _onReady;
+    Handler<const QString&> _changeStrategy;
+    std::vector<Value> _tactics;
+    std::vector<Ref<Clip>> _pages; // none where a page is not made yet
+};

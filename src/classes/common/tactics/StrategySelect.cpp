@@ -1,0 +1,25 @@
+#include "classes/common/tactics/StrategySelect.h"
+
+#include "classes/common/tactics/StrategyNpcList.h"
+#include "classes/common/tactics/StrategyScreen.h"
+
+static const SymbolClass<StrategySelect> symbol("StrategySelect");
+
+void StrategySelect::init()
+{
+    _selfBtn->onExecute({this, &StrategySelect::onTapSelfBtn});
+    _npcBtn->onExecute({this, &StrategySelect::onTapNpcBtn});
+}
+
+void StrategySelect::onTapNpcBtn()
+{
+    StrategyNpcList& list = _npcList.open<StrategyNpcList>({.replaces = {_main}});
+    _list = &list;
+    list.init(_npcList.ready(), _npcList.back(), {this, &StrategySelect::moveStrategyNpc});
+}
+
+void StrategySelect::openStrategy(std::optional<qint64> iid)
+{
+    _strategy.open<StrategyScreen>({.replaces = {_main, _list.get()}})
+        .init(teamStrategy, _strategy.ready(), _strategy.back(), iid);
+}

@@ -1,0 +1,92 @@
+#include "classes/ground/clubHouse/GroundClubHouse.h"
+
+#include "classes/ground/clubHouse/GroundClubHouseTeamInformation.h"
+#include "classes/ground/trophy/GroundClubHouseTeamRecord.h"
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<GroundClubHouse> symbol("GroundClubHouse");
+
+constexpr double firstMenuX = 119;
+constexpr double secondMenuX = 243;
+constexpr QPointF recordBanner(246, 524);
+
+} // namespace
+
+void GroundClubHouse::init(Handler<> onReady, Handler<> onFail)
+{
+    _onReady = std::move(onReady);
+    _member->memberBtn->onExecute({this, &GroundClubHouse::onTapMemberBtn});
+    _member->teamInfoBtn->onExecute({this, &GroundClubHouse::onTapTeamInfoBtn});
+    _member->teamRecordBtn->onExecute({this, &GroundClubHouse::onTapTeamRecordBtn});
+    _member->init({this, &GroundClubHouse::onReadyMember}, std::move(onFail));
+}
+
+void GroundClubHouse::remove()
+{
+    Screen::remove();
+    _member->remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void GroundClubHouse::onReadyMember()
+{
+    GroundInformation::instance().is_league = true;
+    SocialSound::instance().onPlaySound("clubhouse");
+    _onReady();
+    showFront();
+}
+
+void GroundClubHouse::showFront()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.onReturn = {};
+    info.menu->layOut({.groundX = firstMenuX});
+    _member->visibleTop();
+}
+
+void GroundClubHouse::onTapMemberBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.onReturn = {this, &GroundClubHouse::showFront};
+    info.menu->layOut({.groundX = firstMenuX, .returnX = secondMenuX});
+    _member->visibleMember();
+}
+
+void GroundClubHouse::onTapTeamInfoBtn()
+{
+    _page.open<GroundClubHouseTeamInformation>(pageWith({})).init(_page.ready(), _page.back());
+}
+
+void GroundClubHouse::onTapTeamRecordBtn()
+{
+    SocialInfo::instance().removeAdBanner();
+    _page.open<GroundClubHouseTeamRecord>(pageWith({.returnX = firstMenuX}))
+        .init(_member->tid(), {this, &GroundClubHouse::onReadyTeamRecord});
+}
+
+void GroundClubHouse::onReadyTeamRecord()
+{
+    _page.ready()();
+    SocialInfo::instance().addAdBanner(recordBanner.x(), recordBanner.y());
+}
+
+// A page takes the place of the member view, which comes back in the look that it had.
+SubScreen::Options GroundClubHouse::pageWith(const MenuLayout& menu)
+{
+    return {
+        .replaces = {_member},
+        .menu = menu,
+        .onShow = {&*_member, &GroundClubHouseMember::pause},
+        .onBack = {this, &GroundClubHouse::onReturnFromPage},
+    };
+}
+
+void GroundClubHouse::onReturnFromPage()
+{
+    SocialInfo::instance().removeAdBanner();
+    _member->resume();
+}

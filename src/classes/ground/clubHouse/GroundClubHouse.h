@@ -1,0 +1,25 @@
+// The club house of the user's own club, or of the one that is visited: its member view, and the pages behind the tabs.
+// It is left by the menu bar's ground button.
+#pragma once
+
+#include "classes/ground/clubHouse/GroundClubHouseMember.h"
+
+class GroundClubHouse : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onFail);
+    void remove() override;
+
+private:
+    void onReadyMember();
+    void showFront();
+    void onTapMemberBtn();
+    void onTapTeamInfoBtn();
+    void onTapTeamRecordBtn();
+    void onReadyTeamRecord();
+    SubScreen::Options pageWith(const MenuLayout& menu);
+    void onReturnFromPage();
+
+    Part<GroundClubHouseMember> _member{this, "member"};
+    SubScreen _page{this};
+    Handler<> _onReady;
+};

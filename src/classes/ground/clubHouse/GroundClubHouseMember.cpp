@@ -1,0 +1,210 @@
+#include "classes/ground/clubHouse/GroundClubHouseMember.h"
+
+#include "base/Trace.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/ground/GroundBoards.h"
+#include "classes/ground/card/GroundCharacterDetail.h"
+#include "info/GroundInformation.h"
+#include "qn/util/DateUtil.h"
+#include "qn/util/TextWidth.h"
+#include "social/SocialInfo.h"
+#include "social/TeamStatus.h"
+
+namespace {
+
+const SymbolClass<GroundClubHouseMember> symbol("GroundClubHouseMember");
+
+constexpr QSizeF emblemSize(92, 92);
+constexpr QSizeF stadiumSize(112, 72);
+constexpr double halfTab = 82; // by which three tabs close up
+constexpr int widestTopic = 20;
+constexpr int shortenedTopic = 10;
+
+enum SatelightMark { HasSatellite = 1, IsSatellite = 2 };
+
+QString topicLine(const Value& post)
+{
+    const QString message = post["msg"].text();
+    if (message.isEmpty())
+        return "コメントがありません。";
+    const QString topic = getStringNumber(message) > widestTopic ? shortenText(message, shortenedTopic) : message;
+    return QString("%1（%2）").arg(topic.simplified(), DateUtil::getMDHM(post["date"].text()));
+}
+
+} // namespace
+
+void GroundClubHouseMember::init(Handler<> onReady, Handler<> onFail)
+{
+    _onReady = std::move(onReady);
+    SocialInfo& info = SocialInfo::instance();
+    Value args{{"session_id", info.seid}};
+    if (info.ctid() != 0)
+        args.set("tid", info.ctid());
+    info.amfService({this, &GroundClubHouseMember::onSuccessRead}, {this, [] { trace("クラブハウス情報取得失敗"); }},
+        "DOZID.readClubHouseInfo", args, std::move(onFail));
+}
+
+void GroundClubHouseMember::remove()
+{
+    Screen::remove();
+    _introduction->remove();
+    _list->remove();
+    _offers->remove();
+}
+
+void GroundClubHouseMember::onSuccessRead(const Value& reply)
+{
+    _club = reply;
+    _isOwn = reply["my_tid"].integer() == tid();
+    for (const Value& member : reply["players"]) {
+        if (member["is_stamem"].integer() == 1)
+            _stamem.push_back(member);
+    }
+    keepForScreens();
+    showClub();
+    showStadium();
+    showTopic();
+    showSummary();
+    secretaryBtn->setVisible(_isOwn);
+    _list->init(reply, {this, &GroundClubHouseMember::openCard});
+    _offers->init(reply, _isOwn);
+
+    _onReady();
+    _introduction->init(reply["team"]["intro_msg"].text(), _isOwn);
+}
+
+void GroundClubHouseMember::keepForScreens()
+{
+    GroundInformation& ground = GroundInformation::instance();
+    ground.myteam = _isOwn;
+    ground.is_fix = _club["team"]["is_fix"].integer() == 1;
+    ground.resetCount = _club["default_ticket_count"].integer();
+    ground.changeAvatarClubhouse = {&*_list, &GroundCharaList::changeAvatar};
+    ground.changeTeamStatus = {this, &GroundClubHouseMember::changeTeamStatus};
+    ground.changeTeamName = {this, [this](const QString& name) { _teamNameTxt->setText(name); }};
+    ground.changeEmblem = {this, &GroundClubHouseMember::changeEmblem};
+    ground.changeStadium = {this, &GroundClubHouseMember::changeStadium};
+}
+
+void GroundClubHouseMember::showClub()
+{
+    const Value& team = _club["team"];
+    changeEmblem(_club["emblem"]["filename"].text());
+    _teamNameTxt->setText(team["name"].text());
+    _leagueTxt->setText(
+        QString("%1（%2位）").arg(onConvertLeagueName(team["galaxy_id"].integer()), team["galaxy_rank"].text()));
+    _front->part<TextField>("aWinCount.txt").setText(_club["a_victory"].text());
+    _members->part<TextField>("memberCountTxt").setText(team["mem_count"].text());
+    for (const Clip* const look : {&*_front, &*_members}) {
+        look->part("ranking").setVisible(team["rank"].integer() != 0);
+        look->part<TextField>("ranking.txt").setText(team["rank"].text());
+    }
+
+    const bool hasSatellite = _club["satellite_team"]["tid"].integer() > 0;
+    _satelightMark->setVisible(hasSatellite || _club["top_team"]["tid"].integer() > 0);
+    _satelightMark->gotoAndStop(hasSatellite ? HasSatellite : IsSatellite);
+}
+
+void GroundClubHouseMember::showStadium()
+{
+    changeStadium(_club["stadium"]["filename"].text());
+    _stadium->part<TextField>("nameTxt").setText(_club["stadium"]["name"].text());
+    _stadium->part<TextField>("countTxt").setText(QString::number(_club["team"]["supporter"].integer()));
+    _stadium->part<TextField>("statusTxt").setText(QString("+%1").arg(_club["team"]["home_power"].integer()));
+}
+
+void GroundClubHouseMember::showTopic()
+{
+    _topicBtn->setVisible(_isOwn);
+    _topicBtn->part<TextField>("commentTxt").setText(topicLine(_club["board"]));
+    _topicBtn->part("newMc").setVisible(_club["board_news_count"].integer() > 0);
+    _topicBtn->onExecute({this, &GroundClubHouseMember::onTapTopicBtn});
+}
+
+void GroundClubHouseMember::showSummary()
+{
+    _statusMc->show(getTotalTeamStatus(Value::list(_stamem), _club["head"], _club["team"]["default_positions"]));
+}
+
+void GroundClubHouseMember::visibleTop()
+{
+    showLook(true);
+    _list->unloadPreImage();
+}
+
+void GroundClubHouseMember::visibleMember()
+{
+    showLook(false);
+    _introduction->showSaved();
+    _list->loadCurrentImage();
+}
+
+void GroundClubHouseMember::showLook(bool isTop)
+{
+    const QString room = isTop ? "GroundClubHouseLounge" : "GroundClubHouseLockers";
+    _backGroundBox->removeChildren();
+    _backGroundBox->addChild(create(_isOwn ? room : room + "Other"));
+    _front->setVisible(isTop);
+    _members->setVisible(!isTop);
+    memberBtn->setVisible(isTop);
+    _tabs->setX(isTop && !_isOwn ? halfTab : 0);
+}
+
+void GroundClubHouseMember::pause()
+{
+    _introduction->showSaved();
+    _list->unloadPreImage();
+}
+
+void GroundClubHouseMember::resume()
+{
+    if (_members->visible())
+        _list->loadCurrentImage();
+}
+
+void GroundClubHouseMember::openCard(qint64 iid)
+{
+    SocialInfo::instance().removeAdBanner();
+    _dialog
+        .open<GroundCharacterDetail>({.place = SubScreen::Dialog,
+            .onShow = {this, &GroundClubHouseMember::pause},
+            .onBack = {this, &GroundClubHouseMember::resume}})
+        .init(iid, GroundInformation::instance().emblemUrl, _dialog.ready(), _dialog.back());
+}
+
+void GroundClubHouseMember::onTapTopicBtn()
+{
+    SocialInfo::instance().removeAdBanner();
+    _dialog.open<CommentBoard>({.place = SubScreen::Dialog, .onShow = {this, &GroundClubHouseMember::onShowBoard}})
+        .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
+}
+
+void GroundClubHouseMember::onShowBoard()
+{
+    pause();
+    _topicBtn->part("newMc").setVisible(false);
+}
+
+void GroundClubHouseMember::changeTeamStatus(const Value& player)
+{
+    for (Value& member : _stamem) {
+        if (member["iid"].integer() != player["status"]["iid"].integer())
+            continue;
+        for (const QString equipment : {"drinks", "skills", "abilities"}) {
+            if (player.contains(equipment))
+                member.set(equipment, player[equipment]);
+        }
+    }
+    showSummary();
+}
+
+void GroundClubHouseMember::changeEmblem(const QString& path)
+{
+    GroundInformation::instance().emblemUrl = path;
+    showDataPicture(_embBox, path, emblemSize);
+}
+
+void GroundClubHouseMember::changeStadium(const QString& path)
+{
+    showDataPicture(&_stadium->part("sbox"), path, stadiumSize);
+}

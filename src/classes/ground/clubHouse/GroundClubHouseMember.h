@@ -1,0 +1,69 @@
+// The club house's main view, in two looks: the lounge, where the secretary introduces the club, and the locker room
+// with the members. It keeps its texts, pictures and values up to date through the slots of GroundInformation.
+#pragma once
+
+#include "classes/ground/clubHouse/GroundCharaList.h"
+#include "classes/ground/clubHouse/GroundClubOffers.h"
+#include "classes/ground/clubHouse/GroundIntroduction.h"
+#include "social/StatusPanel.h"
+
+class GroundClubHouseMember : public Screen {
+public:
+    // It has neither look until it is told one, which `onReady` does after putting it on the display.
+    void init(Handler<> onReady, Handler<> onFail);
+    void remove() override;
+
+    qint64 tid() const { return _club["team"]["tid"].integer(); }
+
+    void visibleTop();
+    void visibleMember();
+
+    // While something covers it, nobody speaks and no member is built.
+    void pause();
+    void resume();
+
+    Part<ButtonMotion> memberBtn{this, "tabs.memberBtn"};
+    Part<ButtonMotion> teamInfoBtn{this, "tabs.teamInfoBtn"};
+    Part<ButtonMotion> teamRecordBtn{this, "tabs.teamRecordBtn"};
+    Part<ButtonMotion> secretaryBtn{this, "tabs.secretaryBtn"};
+
+private:
+    void onSuccessRead(const Value& reply);
+    void keepForScreens();
+    void showClub();
+    void showStadium();
+    void showTopic();
+    void showSummary();
+    void showLook(bool isTop);
+
+    void openCard(qint64 iid);
+    void onTapTopicBtn();
+    void onShowBoard();
+
+    void changeTeamStatus(const Value& player);
+    void changeEmblem(const QString& path);
+    void changeStadium(const QString& path);
+
+    Part<> _backGroundBox{this, "backGroundBox"};
+    Part<> _embBox{this, "embBox"};
+    Part<TextField> _teamNameTxt{this, "teamNameTxt"};
+    Part<TextField> _leagueTxt{this, "leagueTxt"};
+    Part<StatusPanel> _statusMc{this, "statusMc"};
+    Part<> _satelightMark{this, "satelightMark"};
+    Part<> _stadium{this, "stadium"};
+    Part<> _tabs{this, "tabs"};
+
+    Part<> _front{this, "front"};
+    Part<GroundIntroduction> _introduction{this, "front.introduction"};
+    Part<ButtonMotion> _topicBtn{this, "front.topicBtn"};
+
+    Part<> _members{this, "members"};
+    Part<GroundCharaList> _list{this, "members.list"};
+    Part<GroundClubOffers> _offers{this, "members.offers"};
+
+    SubScreen _dialog{this};
+    Handler<> _onReady;
+    Value _club;
+    std::vector<Value> _stamem;
+    bool _isOwn = false;
+};

@@ -1,0 +1,25 @@
+// A club's information in pages: skill bonuses, coach and formations, stadium and kits. It covers the whole stage and
+// has its own way back.
+//
+//     _page.open<GroundClubHouseTeamInformation>({.place = SubScreen::Stage}).init(_page.ready(), _page.back(), otid);
+//
+// GroundInformation tells whether it is the user's club (`myteam`), and for which competition (`is_league`).
+#pragma once
+
+#include "classes/common/team/TeamPager.h"
+
+#include <optional>
+
+class GroundClubHouseTeamInformation : public TeamPager {
+public:
+    // An opponent is shown with its starting eleven; without one, the club whose house is open, with its patterns.
+    void init(Handler<> onReady, Handler<> onReturn, std::optional<qint64> opponent = {});
+
+private:
+    Pages makePages(const Value& reply) override;
+    Ref<Clip> makePatternPage(const Value& reply);
+    void onTapPatternBtn();
+
+    bool _isOpponent = false;
+    bool _matchUnderWay = false;
+};

@@ -1,0 +1,88 @@
+#include "classes/ground/clubHouse/GroundClubOffers.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundClubOffers> symbol("GroundClubOffers");
+
+enum OfferFrame { CanOffer = 1, IsOurs = 2, NoOffer = 3 };
+
+bool exists(const Value& partner)
+{
+    return partner["tid"].integer() > 0;
+}
+
+} // namespace
+
+void GroundClubOffers::init(const Value& club, bool isOwn)
+{
+    _team = club["team"];
+    _tickets = club["team_ticket"];
+    showPartner(club);
+    showContract(club);
+    _transferBtn->setVisible(!isOwn);
+    _satelightOfferBtn->setVisible(!isOwn);
+    _transferBtn->onExecute({this, &GroundClubOffers::onTapTransferBtn});
+    _satelightOfferBtn->onExecute({this, &GroundClubOffers::onTapSatelightOfferBtn});
+}
+
+// A club with both partners names its satellite, and leads to its top team.
+void GroundClubOffers::showPartner(const Value& club)
+{
+    const Value& top = club["top_team"];
+    const Value& satellite = club["satellite_team"];
+    const qint64 partner = (exists(top) ? top : satellite)["tid"].integer();
+    _satelightTeamMc->setVisible(partner > 0);
+    _satelightTeamMc->txt->setText(
+        exists(satellite) ? "サテライトチーム：" + satellite["name"].text() : "トップチーム：" + top["name"].text());
+    _satelightTeamMc->onExecute({this, [=] { visitClub(partner); }});
+}
+
+void GroundClubOffers::showContract(const Value& club)
+{
+    const Value& top = club["top_team"];
+    const bool hasSatellite = exists(club["satellite_team"]);
+    const bool isOurs = exists(top) && top["tid"].integer() == club["my_tid"].integer();
+    const bool isFree = !exists(top) && !hasSatellite && _team["captain_iid"].integer() <= 0;
+    _satelightOfferBtn->gotoAndStop(isOurs ? IsOurs : isFree ? CanOffer : NoOffer);
+    if (isFree)
+        _contract = GroundSatelight::Make;
+    else if (isOurs && !hasSatellite)
+        _contract = GroundSatelight::End;
+    _satelightOfferBtn->setTouchable(_contract.has_value());
+}
+
+void GroundClubOffers::onTapSatelightOfferBtn()
+{
+    SocialInfo::instance().removeAdBanner();
+    const Value& ticket = _tickets[_contract == GroundSatelight::Make ? 0 : 1];
+    GroundSatelight& dialog = _satelight.show<GroundSatelight>({.place = SubScreen::Dialog});
+    dialog.init(*_contract, ticket["count"].integer(), _team["tid"].integer(), _team["name"].text(), _satelight.back());
+}
+
+void GroundClubOffers::onTapTransferBtn()
+{
+    SocialInfo::instance().alert("移籍申請を出しますか？",
+        "この操作はキャンセルできません。\n12時間経つと申請は取り下げられます。", "はい",
+        {this, &GroundClubOffers::writeMoveTeam}, "いいえ");
+}
+
+void GroundClubOffers::writeMoveTeam()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundClubOffers::onSuccessMoveTeam}, {}, "DOZID.writeMoveTeam",
+        {{"session_id", info.seid}, {"tid", _team["tid"].integer()}});
+}
+
+void GroundClubOffers::onSuccessMoveTeam(const Value& reply)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    if (reply["has_captain"].integer() == 1)
+        info.alert("申請を出しました。", "");
+    else
+        info.alert("移籍が完了しました。", "", "OK", {this, [] { SocialInfo::instance().moveScene("ground"); }});
+}

@@ -1,0 +1,28 @@
+// What the member list offers beside its members: the way to the club's partner, and on a visit the transfer to the
+// club and the satellite contract with it.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "classes/ground/clubHouse/GroundSatelight.h"
+
+class GroundClubOffers : public Screen {
+public:
+    void init(const Value& club, bool isOwn);
+
+private:
+    void showPartner(const Value& club);
+    void showContract(const Value& club);
+    void onTapSatelightOfferBtn();
+    void onTapTransferBtn();
+    void writeMoveTeam();
+    void onSuccessMoveTeam(const Value& reply);
+
+    Part<ButtonMotion> _transferBtn{this, "transferBtn"};
+    Part<ButtonMotion> _satelightOfferBtn{this, "satelightOfferBtn"};
+    Part<ButtonMotion> _satelightTeamMc{this, "satelightTeamMc"};
+
+    SubScreen _satelight{this};
+    Value _team;
+    Value _tickets;
+    std::optional<GroundSatelight::Mode> _contract; // none: it can be neither made nor ended
+};

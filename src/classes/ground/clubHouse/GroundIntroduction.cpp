@@ -1,0 +1,61 @@
+#include "classes/ground/clubHouse/GroundIntroduction.h"
+
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
+
+void GroundIntroduction::init(const QString& introduction, bool canChange)
+{
+    _saved = introduction;
+    _changeTeamMsgBtn->setVisible(canChange);
+    _changeTeamMsgBtn->onExecute({this, &GroundIntroduction::onTapChangeTeamMsgBtn});
+    _secretary->txt->on(Event::KeyboardClosed, {this, &GroundIntroduction::onCloseKeyboard});
+    _secretary->onSpeak(introduction);
+}
+
+void GroundIntroduction::showSaved()
+{
+    _secretary->onSpeak({});
+    _secretary->txt->setText(_saved);
+}
+
+void GroundIntroduction::onTapChangeTeamMsgBtn()
+{
+    SocialInfo::instance().removeAdBanner();
+    ButtonMotion::dropPendingActions();
+    showSaved();
+
+    const Ref<Clip> filter = create("Filter");
+    filter->on(Event::Tap, {this, [] { Runtime::instance().closeKeyboard(nullptr); }});
+    _lifted.lift(filter);
+    _lifted.lift(_bubble);
+    _lifted.lift(_secretary->txt);
+    _secretary->txt->setInput(true);
+    _secretary->txt->openKeyboard();
+}
+
+void GroundIntroduction::onCloseKeyboard()
+{
+    _secretary->txt->setInput(false);
+    _lifted.close();
+    SocialInfo::instance().alert("チーム紹介文を変更しますか？", "", "はい", {this, &GroundIntroduction::write},
+        "いいえ", {this, &GroundIntroduction::showSaved});
+}
+
+void GroundIntroduction::write()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundIntroduction::onSuccessWrite}, {}, "DOZID.writeChangeTeamIntroMessage",
+        {{"session_id", info.seid}, {"msg", _secretary->txt->text()}}, {this, &GroundIntroduction::showSaved});
+}
+
+void GroundIntroduction::onSuccessWrite()
+{
+    _saved = _secretary->txt->text();
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("", "チーム紹介文を変更しました。");
+}

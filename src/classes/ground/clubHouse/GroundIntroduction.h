@@ -1,0 +1,25 @@
+// The secretary in the club house, who speaks the club's introduction. A member of the club rewrites it in her bubble.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/LiftedParts.h"
+
+class GroundIntroduction : public Screen {
+public:
+    void init(const QString& introduction, bool canChange); // on the display
+    void showSaved();                                       // the whole text at once
+
+private:
+    void onTapChangeTeamMsgBtn();
+    void onCloseKeyboard();
+    void write();
+    void onSuccessWrite();
+
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    Part<> _bubble{this, "secretary.mc"};
+    Part<ButtonMotion> _changeTeamMsgBtn{this, "changeTeamMsgBtn"};
+
+    LiftedParts _lifted{this};
+    QString _saved;
+};

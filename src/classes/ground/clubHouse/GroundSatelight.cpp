@@ -1,0 +1,37 @@
+#include "classes/ground/clubHouse/GroundSatelight.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<GroundSatelight> symbol("GroundSatelight");
+
+void GroundSatelight::init(Mode mode, qint64 tickets, qint64 tid, const QString& teamName, Handler<> onReturn)
+{
+    _mode = mode;
+    _tid = tid;
+    gotoAndStop(mode);
+    _executeBtn->gotoAndStop(mode);
+    _countTxt->setText(QString("%1枚").arg(tickets));
+    _nameTxt->setText(teamName);
+    _executeBtn->onExecute({this, &GroundSatelight::onTapExecuteBtn});
+    _closeBtn->onExecute(std::move(onReturn));
+}
+
+void GroundSatelight::onTapExecuteBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundSatelight::onSuccessWrite}, {},
+        _mode == Make ? "DOZID.writeSetSatelliteTeam" : "DOZID.writeRemoveSatelliteTeam",
+        {{"session_id", info.seid}, {"tid", _tid}});
+}
+
+// The club house opens anew, and shows how the two clubs stand now.
+void GroundSatelight::onSuccessWrite()
+{
+    const QString outcome = _mode == Make ? "とサテライト契約しました。" : "とサテライト契約を解除しました。";
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("", _nameTxt->text() + outcome, "OK", {this, [this] { visitClub(_tid); }});
+}

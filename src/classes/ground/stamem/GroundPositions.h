@@ -1,0 +1,26 @@
+// The positioning screen as the ground shows it.
+#pragma once
+
+#include "classes/common/tactics/Positioning.h"
+#include "info/GroundInformation.h"
+
+// For the league or the champions cup, as GroundInformation has it now. Another club's `tid` is only looked at.
+inline PositioningMode groundClubHousePosition(qint64 tid = 0)
+{
+    const GroundInformation& ground = GroundInformation::instance();
+    return {.readCommand = ground.is_league ? "DOZID.readTeamStamem" : "DOZID.readChampionsCupStamem",
+        .readArgs = tid ? Value{{"tid", tid}} : Value::record(),
+        .writeCommand = ground.is_league ? "DOZID.writeTeamStamemPos" : "DOZID.writeChampionsCupStamemPos",
+        .movable = ground.myteam,
+        .decidable = !tid};
+}
+
+// The battle pattern 1 or 2.
+inline PositioningMode groundSelectedPosition(int pattern)
+{
+    const Value args{{"formation_type", pattern}};
+    return {.readCommand = "DOZID.readSelectedStamem",
+        .readArgs = args,
+        .writeCommand = "DOZID.writeSelectedStamemPosition",
+        .writeArgs = args};
+}
