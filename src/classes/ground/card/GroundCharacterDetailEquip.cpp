@@ -1,6 +1,7 @@
 #include "classes/ground/card/GroundCharacterDetailEquip.h"
 
 #include "classes/common/equipment/AbilityScreen.h"
+#include "classes/common/equipment/SkillBook.h"
 #include "classes/common/equipment/SkillSlots.h"
 #include "classes/common/equipment/UseItem.h"
 
@@ -15,6 +16,7 @@ void GroundCharacterDetailEquip::init(
     _skillBtn->onExecute({this, &GroundCharacterDetailEquip::openSlots<SkillSlots>});
     _avilityBtn->onExecute({this, &GroundCharacterDetailEquip::openSlots<AbilityScreen>});
     _drinkBtn->onExecute({this, &GroundCharacterDetailEquip::onTapDrinkBtn});
+    _skillBookBtn->onExecute({this, &GroundCharacterDetailEquip::onTapSkillBookBtn});
     _returnBtn->onExecute(std::move(onReturn));
 }
 
@@ -28,4 +30,9 @@ void GroundCharacterDetailEquip::openSlots()
 void GroundCharacterDetailEquip::onTapDrinkBtn()
 {
     _opened.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(), _opened.ready(), _opened.back());
+}
+
+void GroundCharacterDetailEquip::onTapSkillBookBtn()
+{
+    _opened.open<SkillBook>({.place = SubScreen::Stage}).init(_opened.ready(), _opened.back());
 }

@@ -16,10 +16,12 @@ private:
     template <class Slots>
     void openSlots();
     void onTapDrinkBtn();
+    void onTapSkillBookBtn();
 
     Part<ButtonMotion> _skillBtn{this, "skillBtn"};
     Part<ButtonMotion> _avilityBtn{this, "avilityBtn"};
     Part<ButtonMotion> _drinkBtn{this, "drinkBtn"};
+    Part<ButtonMotion> _skillBookBtn{this, "skillBookBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     SubScreen _opened{this};
