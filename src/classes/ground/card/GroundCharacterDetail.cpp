@@ -115,7 +115,7 @@ void GroundCharacterDetail::onTapFriendBtn()
 
 void GroundCharacterDetail::onTapSkillBtn()
 {
-    showPage<GroundCharacterDetailEquip>().init({_ob, _statusMc, _charaBox}, {_clock, _closeBtn}, _page.back());
+    showPage<GroundCharacterDetailEquip>().init({_clock, _closeBtn}, _page.back());
 }
 
 void GroundCharacterDetail::onTapDrinkBtn()

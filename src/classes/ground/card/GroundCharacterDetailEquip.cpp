@@ -7,10 +7,8 @@
 
 static const SymbolClass<GroundCharacterDetailEquip> symbol("GroundCharacterDetailEquip");
 
-void GroundCharacterDetailEquip::init(
-    std::vector<DisplayObject*> panels, std::vector<DisplayObject*> head, Handler<> onReturn)
+void GroundCharacterDetailEquip::init(std::vector<DisplayObject*> head, Handler<> onReturn)
 {
-    _panels = std::move(panels);
     _covered = std::move(head);
     _covered.push_back(this);
     _skillBtn->onExecute({this, &GroundCharacterDetailEquip::openSlots<SkillSlots>});
@@ -24,7 +22,7 @@ template <class Slots>
 void GroundCharacterDetailEquip::openSlots()
 {
     _opened.open<Slots>({.place = SubScreen::Stage, .replaces = _covered})
-        .init(EquipmentMode::ground(), _opened.ready(), _opened.back(), _panels);
+        .init(EquipmentMode::ground(), _opened.ready(), _opened.back());
 }
 
 void GroundCharacterDetailEquip::onTapDrinkBtn()

@@ -2,15 +2,15 @@
 // character while GroundInformation::isSelected.
 //
 //     _page.show<GroundCharacterDetailEquip>({.replaces = {_top}})
-//         .init({_ob, _statusMc, _charaBox}, {_clock, _closeBtn}, _page.back());
+//         .init({_clock, _closeBtn}, _page.back());
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
 
 class GroundCharacterDetailEquip : public Screen {
 public:
-    // Of the card: its panels stay beside the slots and give way to their lists; its head lies where the slots will.
-    void init(std::vector<DisplayObject*> panels, std::vector<DisplayObject*> head, Handler<> onReturn);
+    // The card's head is hidden while slots lie in its place.
+    void init(std::vector<DisplayObject*> head, Handler<> onReturn);
 
 private:
     template <class Slots>
@@ -25,6 +25,5 @@ private:
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     SubScreen _opened{this};
-    std::vector<DisplayObject*> _panels;
     std::vector<DisplayObject*> _covered; // by the slots
 };
