@@ -29,7 +29,7 @@ def ground():
     boards = "".join(flat(box(x + i * width / 12, HORIZON - 20, width / 12, 20), (RED, WHITE, BLUE, GOLD)[i % 4]) for i in range(12))
     return (shape(box(LEFT, TOP, WIDTH, HEIGHT, 30), fade(light(GOLD), GOLD, ORANGE))
             + flat(box(x, TOP + 9, width, 400, 22), fade("#1f6fe0", "#6cc8ff", "#d9f3ff"))
-            + floodlight(-512) + floodlight(-272) + floodlight(500) + flat(box(x, -56, width, HORIZON + 56), fade(NAVY, "#3563c4"))
+            + floodlight(-512) + floodlight(-272) + flat(box(x, -56, width, HORIZON + 56), fade(NAVY, "#3563c4"))
             + flat(box(x, -62, width, 10), WHITE) + crowd() + boards + flat(lawn, fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
             + flat(box(x, HORIZON - 1, width, 3), INK)
             + line(box(x, TOP + 9, width, HEIGHT - 18, 22), INK, 3))

@@ -107,6 +107,8 @@ void GroundCharacterDetailTop::endEdit()
 
 void GroundCharacterDetailTop::onKeyboardClosed()
 {
+    if (!onDisplay()) // the keyboard has gone with the page, as when the program ends
+        return;
     _filterBox->setVisible(false);
     _prTxt->setInput(false);
     SocialInfo::instance().alert("プロフィールを変更しますか？", {}, "はい",
