@@ -25,7 +25,8 @@ void Pointer::press(QPointF position)
     _moved.reset();
     _down = true;
     _pressed = reached(position);
-    Runtime::instance().closeKeyboard(nullptr);
+    if (const TextField* const field = dynamic_cast<TextField*>(_pressed.get()); !field || !field->input())
+        Runtime::instance().closeKeyboard(nullptr);
     _pressed->tellUpwards({Event::Press, _pressed, nullptr, _position});
 }
 

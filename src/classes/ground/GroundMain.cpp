@@ -4,6 +4,7 @@
 #include "base/Trace.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/bonus/LoginBonus.h"
+#include "classes/ground/card/GroundCharacterDetail.h"
 #include "classes/ground/clubHouse/GroundClubHouse.h"
 #include "classes/ground/notice/GroundInformationBoard.h"
 #include "classes/ground/odds/GroundStamemProbability.h"
@@ -144,6 +145,7 @@ void GroundMain::armHome()
     _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
     _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
+    SocialInfo::instance().menu->charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
     _banner = create<GroundBanner>();
     _top->backBox->addChild(_banner);
     _banner->init(_result["info_list"]);
@@ -155,6 +157,15 @@ void GroundMain::greetUser()
         return showUser();
     LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::showUser}});
     bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
+}
+
+void GroundMain::onTapCharaBox()
+{
+    GroundCharacterDetail& card = _opened.open<GroundCharacterDetail>({.place = SubScreen::Dialog,
+        .onShow = {this, [this] { _top->pitch->setPaused(true); }},
+        .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
+    card.init(
+        _result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::onTapClubHouseBtn()
@@ -172,7 +183,7 @@ void GroundMain::onTapInfoBtn()
 void GroundMain::onTapStamemBtn()
 {
     _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
-        .init(_opened.ready(), _opened.back());
+        .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::openStamemDecision(bool isLeague)

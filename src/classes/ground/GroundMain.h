@@ -19,6 +19,7 @@ private:
     void greetUser();
     void showUser();
     void armHome();
+    void onTapCharaBox();
     void onTapClubHouseBtn();
     void onTapInfoBtn();
     void onTapStamemBtn();

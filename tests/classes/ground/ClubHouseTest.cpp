@@ -1,5 +1,4 @@
 #include "classes/common/host/ClubVisit.h"
-#include "classes/ground/clubHouse/GroundClubHouseTeamInformation.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"

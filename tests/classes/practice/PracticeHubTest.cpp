@@ -174,7 +174,7 @@ TEST_F(PracticeHub, TheLastTappedFriendComesAlongUntilTheListIsLeft)
     EXPECT_FALSE(game.shows("friend1.check"));
     EXPECT_EQ(practice.friendData["name"].text(), game.text("friend2.nameTxt"));
     EXPECT_EQ(practice.friendStatus, (QStringList{"sta_pass", "sta_technique", "stm_handan"}));
-    EXPECT_EQ(practice.friendCount, 5);
+    EXPECT_EQ(practice.friendCount, 8);
 
     tap({"returnBtn", "nextBtn", "startBtn"});
     EXPECT_FALSE(practice.hasFriend());

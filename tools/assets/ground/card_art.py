@@ -1,6 +1,6 @@
 """The ground of a player's card, and the signs on its buttons."""
 from art import *
-from signs import ARROWS, CARD, CROWN, PENCIL, SHIRT
+from signs import ARROWS, BOOK, CARD, CROWN, GEM, PENCIL, SHIRT
 from trophies import cup
 
 LEFT, TOP, WIDTH, HEIGHT = -562, -312, 1124, 624
@@ -29,7 +29,7 @@ def ground():
     boards = "".join(flat(box(x + i * width / 12, HORIZON - 20, width / 12, 20), (RED, WHITE, BLUE, GOLD)[i % 4]) for i in range(12))
     return (shape(box(LEFT, TOP, WIDTH, HEIGHT, 30), fade(light(GOLD), GOLD, ORANGE))
             + flat(box(x, TOP + 9, width, 400, 22), fade("#1f6fe0", "#6cc8ff", "#d9f3ff"))
-            + floodlight(-512) + floodlight(-272) + floodlight(500) + flat(box(x, -56, width, HORIZON + 56), fade(NAVY, "#3563c4"))
+            + floodlight(-512) + floodlight(-272) + flat(box(x, -56, width, HORIZON + 56), fade(NAVY, "#3563c4"))
             + flat(box(x, -62, width, 10), WHITE) + crowd() + boards + flat(lawn, fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
             + flat(box(x, HORIZON - 1, width, 3), INK)
             + line(box(x, TOP + 9, width, HEIGHT - 18, 22), INK, 3))
@@ -63,6 +63,6 @@ def symbols():
     signs = {"Status": chart, "Equipment": CARD, "Fashion": SHIRT, "Trophy": at(0, 50, cup(GOLD), 0.92), "Board": balloon,
              "Friends": bust(24, -2, ORANGE, 0.9) + bust(-20, 2, GREEN), "Selected": CROWN, "Profile": PENCIL, "Reset": ARROWS,
              "Offer": bust(-10, 0, ORANGE) + badge(GREEN, "M-11 0H11M0 -11V11"), "Drink": bottle(ORANGE),
-             "Dismissal": bust(-10, 0, SILVER) + badge(RED, "M-8 -8L8 8M8 -8L-8 8"),
+             "Ability": GEM, "Book": BOOK, "Dismissal": bust(-10, 0, SILVER) + badge(RED, "M-8 -8L8 8M8 -8L-8 8"),
              "Drinks": at(-30, 2, bottle(SKY), 0.82, -14) + at(30, 2, bottle(GREEN), 0.82, 14) + bottle(ORANGE)}
     return {"GroundCardGround": ground(), "GroundCardPodium": podium()} | {f"GroundCardSign{name}": art for name, art in signs.items()}

@@ -120,7 +120,7 @@ def lounge(mood):
 def locker(number, mood):
     things = [at(-30, 24, BOOT, 0.42) + at(34, 22, WHISTLE, 0.32), ball(-34, 23, 16) + towels(24, SKY), towels(-26, PINK) + bottle(36, GREEN),
               bottle(-44, ORANGE) + at(20, 24, BOOT, 0.42), towels(-24, GOLD) + ball(38, 23, 16)]
-    shirt = line("M0 58v10", INK, 3) + at(0, 106, SHIRT, 0.95)
+    shirt = line("M0 58v10", INK, 3) + at(0, 98, SHIRT, 0.78)
     return (shape(box(-92, -8, 184, 222, 6), shaded(PALE_WOOD), EDGE) + shape(box(-80, 2, 160, 38, 4), dark(WOOD, 0.3), 3)
             + shape(box(-80, 50, 160, 118, 4), fade(dark(WOOD, 0.35), WOOD), 3) + things[number] + line("M-78 60H78", SILVER, 4) + shirt
             + shape(box(-92, 166, 184, 18, 7), shaded(mood.cloth), 3) + shape(box(-22, 193, 44, 9, 4), dark(WOOD, 0.3), 2))
@@ -138,7 +138,7 @@ def lockers(mood):
     bands = "".join(box(0, y, 1136, height) for y, height in [(424, 24), (478, 38), (562, 54)])
     balls = ball(-13, -66, 17) + ball(16, -64, 17, 30) + shape("M-34 -58H34L28 0H-28Z", shaded(SKY), EDGE)
     return (wall(mood) + flat(box(0, 406, 1136, 234), fade(dark(mood.carpet, 0.12), light(mood.carpet, 0.2))) + flat(bands, WHITE, 0.1)
-            + bunting() + flat(box(90, 406, 956, 18, 8), INK, 0.2)
+            + at(0, 104, bunting()) + flat(box(90, 406, 956, 18, 8), INK, 0.2)
             + "".join(at(188 + 190 * i, 200, locker(i, mood)) for i in range(5))
             + at(46, 232, framed(64, 76, at(0, 0, ARROWS, 0.36))) + at(1090, 232, framed(64, 76, at(0, 0, flat(star(20), GOLD))))
             + shadow(46, 472, 38, 7) + at(46, 470, balls + line("M-16 -48l3 38M0 -48v38M16 -48l-3 38", WHITE, 4, 0.7))

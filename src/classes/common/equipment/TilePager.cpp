@@ -15,10 +15,8 @@ enum TileFrame { Plain = 1, Chosen = 2 };
 
 void TilePager::init(Setup setup)
 {
+    remove();
     _setup = std::move(setup);
-    _tiles.clear();
-    _leftBehind.clear();
-    _chosen.reset();
     _pager->init({.count = int(_setup.items.size()),
         .perPage = _setup.perPage,
         .onMake = {this, &TilePager::makeTile},
@@ -31,6 +29,15 @@ void TilePager::init(Setup setup)
             .pages = pagesOfBlock,
             .order = {.pause = loadPause, .pauseEvery = _setup.perPage + 1}},
         .onTurned = {this, &TilePager::unloadPictures}});
+}
+
+void TilePager::remove()
+{
+    endLife(); // a tile that was just tapped must not act any more
+    _pager->remove();
+    _tiles.clear();
+    _leftBehind.clear();
+    _chosen.reset();
 }
 
 const Value* TilePager::chosen() const
@@ -56,10 +63,10 @@ void TilePager::makeTile(int i, Container* page)
     faceOf(i).deferPicture();
     faceOf(i).show(_setup.items[i]);
     if (ButtonMotion* const box = tile->find<ButtonMotion>("box"))
-        box->onExecute({tile.get(), [=, this] { choose(i); }}, SwipePager::tapLimit);
+        box->onExecute({this, [=, this] { choose(i); }}, SwipePager::tapLimit);
     if (ButtonMotion* const deleteBtn = tile->find<ButtonMotion>("deleteBtn")) {
         deleteBtn->setVisible(_setup.onDelete && _setup.items[i]["nid"].integer() != 0);
-        deleteBtn->onExecute({tile.get(), [=, this] { _setup.onDelete(_setup.items[i]); }}, SwipePager::tapLimit);
+        deleteBtn->onExecute({this, [=, this] { _setup.onDelete(_setup.items[i]); }}, SwipePager::tapLimit);
     }
     page->addChild(tile);
 }

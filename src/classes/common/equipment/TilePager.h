@@ -29,7 +29,7 @@ public:
     };
 
     void init(Setup setup); // nothing is chosen
-    void remove() { _pager->remove(); }
+    void remove();
 
     int page() const { return _pager->page(); }
     const std::vector<Value>& items() const { return _setup.items; }

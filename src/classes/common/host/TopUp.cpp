@@ -28,6 +28,7 @@ void topUp(Handler<qint64> onBalance, Handler<> onClosed)
         return;
     const std::optional<QPointF> banner = placeOfBanner(info.ads());
     info.removeAdBanner();
+    info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {&info, [=] { returnFromPayment(banner, onClosed); }};
     info.onSuccessPayment = std::move(onBalance);
     info.addSceneOnStage("payment");

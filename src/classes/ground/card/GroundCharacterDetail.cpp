@@ -1,12 +1,173 @@
 #include "classes/ground/card/GroundCharacterDetail.h"
 
-#include "button/ButtonMotion.h"
-#include "runtime/Library.h"
+#include "classes/ground/GroundBoards.h"
+#include "classes/ground/card/GroundCharacterDetailEquip.h"
+#include "classes/ground/card/GroundCharacterDetailNpcEquip.h"
+#include "classes/ground/card/GroundCharacterDetailStatus.h"
+#include "classes/ground/card/GroundCharacterFriendOffer.h"
+#include "classes/ground/card/GroundCharacterReset.h"
+#include "classes/ground/card/GroundFriendList.h"
+#include "classes/ground/card/GroundGiveDrink.h"
+#include "classes/ground/trophy/GroundCharacterTrophy.h"
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundCharacterDetail> symbol("GroundCharacterDetail");
 
-void GroundCharacterDetail::init(qint64, const QString&, Handler<> onReady, Handler<> onClose)
+struct GroundCharacterDetail::Parting {
+    const char* command;
+    const char* question; // both around the player's name
+    const char* done;
+
+    static const Parting dismissal;
+    static const Parting reset;
+};
+
+const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::dismissal{
+    "DOZID.writeFireTeamPlayer", "本当に%1を解雇しますか？", "%1を解雇しました。"};
+const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::reset{
+    "DOZID.writeReturnTeamDefaultPlayer", "本当に%1を初期選手に戻しますか？", "%1を初期選手に戻しました。"};
+
+void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose)
 {
-    part<ButtonMotion>("closeBtn").onExecute(std::move(onClose));
-    onReady();
+    _iid = iid;
+    _emblem = emblem;
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onClose));
+    _charaBox->addChild(_avatar);
+    fillSlots();
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &GroundCharacterDetail::onSuccessRead}, {}, "DOZID.readTeamPlayer",
+        {{"session_id", info.seid}, {"iid", iid}});
+}
+
+void GroundCharacterDetail::remove()
+{
+    Screen::remove();
+    _avatar->remove();
+}
+
+// The handlers fall silent with the card.
+void GroundCharacterDetail::fillSlots()
+{
+    GroundInformation& ground = GroundInformation::instance();
+    ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeAvatar};
+    ground.changeStatus = {this, &GroundCharacterDetail::changeStatus};
+    ground.isSelected = false;
+}
+
+void GroundCharacterDetail::onSuccessRead(const Value& reply)
+{
+    _playerData = reply;
+    _ob->show(reply, reply["team_name"].text(), _emblem);
+    _statusMc->show(getPlayerStatus(reply));
+    changeAvatar(reply);
+    _top = &_main.show<GroundCharacterDetailTop>();
+    _top->init(reply, isOwn());
+    armTop();
+    _onReady();
+}
+
+void GroundCharacterDetail::armTop()
+{
+    _top->statusBtn->onExecute({this, &GroundCharacterDetail::onTapStatusBtn});
+    _top->friendBtn->onExecute({this, &GroundCharacterDetail::onTapFriendBtn});
+    _top->skillBtn->onExecute({this, &GroundCharacterDetail::onTapSkillBtn});
+    _top->drinkBtn->onExecute({this, &GroundCharacterDetail::onTapDrinkBtn});
+    _top->resetBtn->onExecute({this, &GroundCharacterDetail::onTapResetBtn});
+    _top->trophyBtn->onExecute({this, &GroundCharacterDetail::onTapTrophyBtn});
+    _top->friendListBtn->onExecute({this, &GroundCharacterDetail::onTapFriendListBtn});
+    _top->userBoardBtn->onExecute({this, &GroundCharacterDetail::onTapUserBoardBtn});
+    _top->dismissalBtn->onExecute({this, [this] { askToPart(Parting::dismissal); }});
+}
+
+void GroundCharacterDetail::changeAvatar(const Value& player)
+{
+    _avatar->init({}, player);
+}
+
+void GroundCharacterDetail::changeStatus(const Value& result)
+{
+    for (const char* key : {"status", "skills", "drinks", "abilities"})
+        _playerData.set(key, result[key]);
+    _statusMc->show(getPlayerStatus(_playerData));
+
+    Value changed = result;
+    changed.set("position", _playerData["position"]);
+    GroundInformation::instance().changeTeamStatus(changed);
+}
+
+template <class Page>
+Page& GroundCharacterDetail::showPage()
+{
+    return _page.show<Page>({.replaces = {_top.get()}});
+}
+
+void GroundCharacterDetail::onTapStatusBtn()
+{
+    showPage<GroundCharacterDetailStatus>().init(_playerData, isOwn(), _page.back());
+}
+
+void GroundCharacterDetail::onTapFriendBtn()
+{
+    showPage<GroundCharacterFriendOffer>().init(_iid, _playerData, _page.back());
+}
+
+void GroundCharacterDetail::onTapSkillBtn()
+{
+    showPage<GroundCharacterDetailEquip>().init({_clock, _closeBtn}, _page.back());
+}
+
+void GroundCharacterDetail::onTapDrinkBtn()
+{
+    showPage<GroundCharacterDetailNpcEquip>().init(
+        {this, &GroundCharacterDetail::onTapGiveDrinkBtn}, _iid, _page.back());
+}
+
+void GroundCharacterDetail::onTapGiveDrinkBtn()
+{
+    _handOver.open<GroundGiveDrink>({.place = SubScreen::Stage}).init(_playerData, _handOver.ready(), _handOver.back());
+}
+
+void GroundCharacterDetail::onTapResetBtn()
+{
+    showPage<GroundCharacterReset>().init({this, [this] { askToPart(Parting::reset); }}, _page.back());
+}
+
+void GroundCharacterDetail::onTapTrophyBtn()
+{
+    _page.open<GroundCharacterTrophy>({.place = SubScreen::Stage}).init(_iid, _page.ready(), _page.back());
+}
+
+void GroundCharacterDetail::onTapFriendListBtn()
+{
+    _page.open<GroundFriendList>({.place = SubScreen::Stage}).init(_page.ready(), _page.back());
+}
+
+void GroundCharacterDetail::onTapUserBoardBtn()
+{
+    _page.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {this}})
+        .init(groundUserBoard(_iid, _playerData["my_iid"].integer()), _page.ready(), _page.back());
+}
+
+void GroundCharacterDetail::askToPart(const Parting& parting)
+{
+    SocialInfo::instance().alert({}, QString(parting.question).arg(_playerData["name"].text()), "はい",
+        {this, [=, this] { writeParting(parting); }}, "いいえ");
+}
+
+void GroundCharacterDetail::writeParting(const Parting& parting)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [=, this] { onSuccessParting(parting); }}, {}, parting.command,
+        {{"session_id", info.seid}, {"iid", _iid}});
+}
+
+void GroundCharacterDetail::onSuccessParting(const Parting& parting)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert({}, QString(parting.done).arg(_playerData["name"].text()), "OK",
+        {this, [] { SocialInfo::instance().moveScene("ground"); }});
 }

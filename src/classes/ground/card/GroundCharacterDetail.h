@@ -1,12 +1,60 @@
-// The card of one player: the user's own, another user's, or a default player of a club.
+// The card of one player: the user's own, another user's, or a default player of a club. It reads the player once; the
+// figure and the four indices stay at its left while one page after another lies beside them.
 //
 //     _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
 //         .init(member["iid"].integer(), emblem["filename"].text(), _card.ready(), _card.back());
 #pragma once
 
-#include "social/Screen.h"
+#include "chara/Avatar.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/ground/card/GroundCharacterDetailTop.h"
+#include "classes/ground/card/PlayerOverview.h"
+#include "social/StatusPanel.h"
 
 class GroundCharacterDetail : public Screen {
 public:
     void init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose); // "": no emblem
+    void remove() override;
+
+private:
+    void fillSlots();
+    void onSuccessRead(const Value& reply);
+    void armTop();
+    void changeAvatar(const Value& player);
+    void changeStatus(const Value& result);
+
+    bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }
+    template <class Page>
+    Page& showPage();
+    void onTapStatusBtn();
+    void onTapFriendBtn();
+    void onTapSkillBtn();
+    void onTapDrinkBtn();
+    void onTapGiveDrinkBtn();
+    void onTapResetBtn();
+    void onTapTrophyBtn();
+    void onTapFriendListBtn();
+    void onTapUserBoardBtn();
+
+    struct Parting; // a write after which the player is no longer what the card shows
+    void askToPart(const Parting& parting);
+    void writeParting(const Parting& parting);
+    void onSuccessParting(const Parting& parting);
+
+    Part<PlayerOverview> _ob{this, "ob"};
+    Part<StatusPanel> _statusMc{this, "statusMc"};
+    Part<> _charaBox{this, "charaBox"};
+    Part<> _clock{this, "clock"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    const Ref<Avatar> _avatar = make<Avatar>();
+
+    SubScreen _main{this};
+    SubScreen _page{this}; // in the main page's place, or over the card
+    SubScreen _handOver{this};
+    Weak<GroundCharacterDetailTop> _top;
+
+    qint64 _iid = 0;
+    QString _emblem;
+    Value _playerData;
+    Handler<> _onReady;
 };

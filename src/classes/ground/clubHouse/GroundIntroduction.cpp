@@ -1,7 +1,6 @@
 #include "classes/ground/clubHouse/GroundIntroduction.h"
 
 #include "runtime/Library.h"
-#include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
@@ -27,16 +26,20 @@ void GroundIntroduction::onTapChangeTeamMsgBtn()
     ButtonMotion::dropPendingActions();
     showSaved();
 
-    const Ref<Clip> filter = create("Filter");
-    filter->on(Event::Tap, {this, [] { Runtime::instance().closeKeyboard(nullptr); }});
-    _lifted.lift(filter);
+    _lifted.lift(create("Filter"));
     _lifted.lift(_bubble);
     _lifted.lift(_secretary->txt);
     _secretary->txt->setInput(true);
     _secretary->txt->openKeyboard();
 }
 
+// The keyboard also closes while the display is being taken down: then nothing follows.
 void GroundIntroduction::onCloseKeyboard()
+{
+    after(0s, {this, &GroundIntroduction::endEditing});
+}
+
+void GroundIntroduction::endEditing()
 {
     _secretary->txt->setInput(false);
     _lifted.close();

@@ -13,6 +13,7 @@ public:
 private:
     void onTapChangeTeamMsgBtn();
     void onCloseKeyboard();
+    void endEditing();
     void write();
     void onSuccessWrite();
 

@@ -1,6 +1,7 @@
 #include "classes/ground/notice/GroundInformationContent.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/ground/card/GroundCharacterDetail.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
@@ -36,6 +37,14 @@ void GroundInformationContent::showHeader(const Notice& notice)
         _header->underlineName();
     if (notice.status == Notice::MessageStatus::UserNews)
         _header->on(Event::Tap, {this, &GroundInformationContent::onTapSender});
+    else if (notice.status == Notice::MessageStatus::Request && notice.fromUser)
+        _header->on(Event::Tap, {this, &GroundInformationContent::openSendersCard});
+}
+
+void GroundInformationContent::openSendersCard()
+{
+    _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
+        .init(_record["iid"].integer(), {}, _card.ready(), _card.back());
 }
 
 void GroundInformationContent::onTapSender()

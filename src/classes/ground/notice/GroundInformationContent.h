@@ -1,10 +1,11 @@
-// One item of an inbox in full. A request is permitted or denied here; a user's news leads to the sender's club.
+// One item of an inbox in full. A request is permitted or denied here. The header of a user's request leads to the
+// sender's card, that of a user's news to the sender's club.
 #pragma once
 
 #include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
 #include "classes/ground/notice/GroundInformationRow.h"
 #include "qn/ui/ScrollBox.h"
-#include "social/Screen.h"
 
 class GroundInformationContent : public Screen {
 public:
@@ -15,6 +16,7 @@ private:
 
     void showHeader(const Notice& notice);
     void onTapSender();
+    void openSendersCard();
     void ask(Act act);
     void answer(Act act);
     void onSuccessAnswer(Act act);
@@ -28,6 +30,7 @@ private:
     Part<ButtonMotion> _permitBtn{this, "permitBtn"};
     Part<ButtonMotion> _denyBtn{this, "denyBtn"};
 
+    SubScreen _card{this};
     Value _record;
     Handler<> _onReturnAndRead;
 };

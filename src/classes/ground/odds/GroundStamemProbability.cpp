@@ -2,6 +2,7 @@
 
 #include "chara/AvatarMini.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/ground/card/GroundCharacterDetail.h"
 #include "qn/util/TextWidth.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
@@ -18,8 +19,9 @@ constexpr QPointF adBanner(486, 10);
 
 } // namespace
 
-void GroundStamemProbability::init(Handler<> onReady, Handler<> onReturn)
+void GroundStamemProbability::init(const QString& emblem, Handler<> onReady, Handler<> onReturn)
 {
+    _emblem = emblem;
     _onReady = std::move(onReady);
     _secretary->setTouchable(false);
     _returnBtn->onExecute(std::move(onReturn));
@@ -47,6 +49,11 @@ void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
     showPlayers(reply);
     _onReady();
     _secretary->onSpeak("スタメンを勝ち取るには、練習で能力を上げてね！");
+    showAdBanner();
+}
+
+void GroundStamemProbability::showAdBanner()
+{
     SocialInfo::instance().addAdBanner(adBanner.x(), adBanner.y());
 }
 
@@ -79,6 +86,8 @@ void GroundStamemProbability::fillRow(int i, Clip& row)
     row.part<TextField>("probTxt").setText(player["probability"].text() + '%');
     row.part<TextField>("commentTxt").setText(shortenText(player["msg"].text(), widestComment));
     showRank(row.find("rankBox"), player["rank"].integer());
+    row.part<ButtonMotion>("detailBtn")
+        .onExecute({this, [=, this] { openCard(player["iid"].integer()); }}, _box->tapLimit());
 }
 
 void GroundStamemProbability::loadBust(int i, Clip& row, const Handler<>& next)
@@ -87,4 +96,12 @@ void GroundStamemProbability::loadBust(int i, Clip& row, const Handler<>& next)
     bust->setScale(bustScale);
     row.part("charaBox").addChild(bust);
     bust->init({this, next}, _players[size_t(i)]);
+}
+
+void GroundStamemProbability::openCard(qint64 iid)
+{
+    GroundCharacterDetail& card = _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog,
+        .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
+        .onBack = {this, &GroundStamemProbability::showAdBanner}});
+    card.init(iid, _emblem, _card.ready(), _card.back());
 }

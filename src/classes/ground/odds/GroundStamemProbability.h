@@ -3,13 +3,13 @@
 
 #include "base/Value.h"
 #include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
 #include "classes/common/tabs/PositionTabs.h"
 #include "qn/ui/RowList.h"
-#include "social/Screen.h"
 
 class GroundStamemProbability : public Screen {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    void init(const QString& emblem, Handler<> onReady, Handler<> onReturn);
     void remove() override;
 
 private:
@@ -19,6 +19,8 @@ private:
     void showPlayers(const Value& reply);
     void fillRow(int i, Clip& row);
     void loadBust(int i, Clip& row, const Handler<>& next);
+    void openCard(qint64 iid);
+    void showAdBanner();
 
     Part<PositionTabs> _posTabs{this, "posTabs"};
     Part<RowList> _box{this, "box"};
@@ -29,6 +31,8 @@ private:
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
+    SubScreen _card{this};
+    QString _emblem; // of the club, for the card
     Handler<> _onReady;
     std::vector<Value> _players;
 };

@@ -1,12 +1,20 @@
 // A club's record in each class of the league, and its trophies. It fills the stage and is left by the menu bar's
-// return button, which may stand anywhere below y 500.
+// return button.
 //
 //     _page.open<GroundClubHouseTeamRecord>({.menu = MenuLayout{.returnX = 119}}).init(tid, _page.ready());
 #pragma once
 
-#include "social/Screen.h"
+#include "classes/common/host/LiftedParts.h"
+#include "classes/ground/trophy/TrophyCabinet.h"
 
-class GroundClubHouseTeamRecord : public Screen {
+class GroundClubHouseTeamRecord : public TrophyCabinet {
 public:
     void init(qint64 tid, Handler<> onReady);
+
+private:
+    void onSuccessRead(const Value& reply);
+
+    Part<> _signboard{this, "signboard"};
+    LiftedParts _lifted{this};
+    Handler<> _onReady;
 };

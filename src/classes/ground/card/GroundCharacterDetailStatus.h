@@ -1,0 +1,15 @@
+// The page of a player's card with the fifteen statuses, raised by the equipment. Only the own card tells high values
+// in digits.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "social/Screen.h"
+
+class GroundCharacterDetailStatus : public Screen {
+public:
+    void init(const Value& player, bool own, Handler<> onReturn);
+
+private:
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};

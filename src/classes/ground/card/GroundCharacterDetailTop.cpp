@@ -1,0 +1,130 @@
+#include "classes/ground/card/GroundCharacterDetailTop.h"
+
+#include "classes/ground/card/LoginAge.h"
+#include "info/GroundInformation.h"
+#include "qn/util/Rates.h"
+#include "runtime/Library.h"
+#include "runtime/Runtime.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<GroundCharacterDetailTop> symbol("GroundCharacterDetailTop");
+
+constexpr double buttonPitch = 110;
+
+} // namespace
+
+void GroundCharacterDetailTop::init(const Value& player, bool own)
+{
+    _pr = player["msg"].text();
+    showSavedProfile();
+    _loginTimeTxt->setText(loginAgeText(player));
+    showRecord(player);
+    showButtons(own, player["is_npc"].integer() == 1);
+
+    _filterBox->setVisible(false);
+    _filterBox->on(Event::Tap, {this, &GroundCharacterDetailTop::endEdit});
+    _profileBtn->on(Event::Tap, {this, &GroundCharacterDetailTop::onTapProfileBtn});
+    _prTxt->on(Event::KeyboardClosed, {this, &GroundCharacterDetailTop::onKeyboardClosed});
+}
+
+void GroundCharacterDetailTop::showRecord(const Value& player)
+{
+    const Value& result = player["result"];
+    const Value& award = player["award"];
+    const qint64 games = result["game_count"].integer();
+    const auto perGame = [&](const char* key) { return averageText(result[key].number(), games, 2); };
+    const std::pair<const char*, Value> fields[] = {
+        {"gameTxt", result["game_count"]},
+        {"winTxt", result["win"]},
+        {"loseTxt", result["lost"]},
+        {"drawTxt", result["draw"]},
+        {"perTxt", percentText(result["win"].integer(), games)},
+        {"goalTxt", result["goal"]},
+        {"assistTxt", result["assist"]},
+        {"passTxt", result["pass"]},
+        {"cutTxt", result["cut"]},
+        {"goalperTxt", perGame("goal")},
+        {"assistperTxt", perGame("assist")},
+        {"passperTxt", perGame("pass")},
+        {"cutperTxt", perGame("cut")},
+        {"evalTxt", averageText(result["eval"].number(), games, 1)},
+        {"fitTxt", player["fit"]},
+        {"momTxt", award["mom"]},
+        {"kgoalTxt", award["goal"]},
+        {"kassistTxt", award["assist"]},
+        {"bdfTxt", award["bestdf"]},
+        {"bgkTxt", award["bestgk"]},
+        {"b11Txt", award["best11"]},
+    };
+    for (const auto& [field, value] : fields)
+        part<TextField>(field).setText(value.text());
+}
+
+void GroundCharacterDetailTop::showButtons(bool own, bool npc)
+{
+    const bool myteam = GroundInformation::instance().myteam;
+    const bool otherUser = !own && !npc;
+    const std::pair<ButtonMotion*, bool> row[] = {
+        {statusBtn, true},
+        {skillBtn, own},
+        {fashionBtn, own},
+        {trophyBtn, !npc},
+        {friendListBtn, own && !npc},
+        {friendBtn, otherUser},
+        {userBoardBtn, !npc},
+        {selectedPlayerBtn, own && !npc},
+        {dismissalBtn, otherUser && myteam},
+        {drinkBtn, npc && myteam},
+        {resetBtn, npc && myteam},
+    };
+    const auto count = std::ranges::count(row, true, &std::pair<ButtonMotion*, bool>::second);
+    double x = _buttonRow->x() - buttonPitch * double(count - 1) / 2;
+    for (const auto& [button, shown] : row) {
+        button->setVisible(shown);
+        button->setPosition(x, _buttonRow->y());
+        if (shown)
+            x += buttonPitch;
+    }
+    _profileBtn->setVisible(own);
+}
+
+void GroundCharacterDetailTop::onTapProfileBtn()
+{
+    ButtonMotion::dropPendingActions();
+    _filterBox->setVisible(true);
+    _prTxt->setInput(true);
+    _prTxt->openKeyboard();
+}
+
+void GroundCharacterDetailTop::endEdit()
+{
+    Runtime::instance().closeKeyboard(_prTxt);
+}
+
+void GroundCharacterDetailTop::onKeyboardClosed()
+{
+    if (!onDisplay()) // the keyboard has gone with the page, as when the program ends
+        return;
+    _filterBox->setVisible(false);
+    _prTxt->setInput(false);
+    SocialInfo::instance().alert("プロフィールを変更しますか？", {}, "はい",
+        {this, &GroundCharacterDetailTop::writeProfile}, "いいえ", {this, &GroundCharacterDetailTop::showSavedProfile});
+}
+
+void GroundCharacterDetailTop::writeProfile()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundCharacterDetailTop::onSuccessWrite}, {}, "DOZID.writeChangeTeamPlayerProfile",
+        {{"session_id", info.seid}, {"msg", _prTxt->text()}}, {this, &GroundCharacterDetailTop::showSavedProfile});
+}
+
+void GroundCharacterDetailTop::onSuccessWrite()
+{
+    SocialInfo::instance().stopLoading();
+    _pr = _prTxt->text();
+}

@@ -1,0 +1,43 @@
+// The main page of a player's card: the profile, which the user edits on the own card, the record, and the buttons that
+// fit who is shown.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "social/Screen.h"
+
+class GroundCharacterDetailTop : public Screen {
+public:
+    void init(const Value& player, bool own);
+
+    Part<ButtonMotion> statusBtn{this, "statusBtn"};
+    Part<ButtonMotion> skillBtn{this, "skillBtn"};
+    Part<ButtonMotion> fashionBtn{this, "fashionBtn"};
+    Part<ButtonMotion> trophyBtn{this, "trophyBtn"};
+    Part<ButtonMotion> friendBtn{this, "friendBtn"};
+    Part<ButtonMotion> friendListBtn{this, "friendListBtn"};
+    Part<ButtonMotion> userBoardBtn{this, "userBoardBtn"};
+    Part<ButtonMotion> selectedPlayerBtn{this, "selectedPlayerBtn"};
+    Part<ButtonMotion> dismissalBtn{this, "dismissalBtn"};
+    Part<ButtonMotion> drinkBtn{this, "drinkBtn"};
+    Part<ButtonMotion> resetBtn{this, "resetBtn"};
+
+private:
+    void showRecord(const Value& player);
+    void showButtons(bool own, bool npc);
+
+    void onTapProfileBtn();
+    void endEdit();
+    void onKeyboardClosed();
+    void writeProfile();
+    void onSuccessWrite();
+    void showSavedProfile() { _prTxt->setText(_pr); }
+
+    Part<TextField> _prTxt{this, "prTxt"};
+    Part<TextField> _loginTimeTxt{this, "loginTimeTxt"};
+    Part<ButtonMotion> _profileBtn{this, "profileBtn"};
+    Part<> _filterBox{this, "filterBox"}; // covers all but the profile while it is edited
+    Part<> _buttonRow{this, "buttonRow"}; // marks the middle of the row of buttons
+
+    QString _pr; // as the server has it
+};

@@ -1,0 +1,30 @@
+#include "classes/ground/card/GroundCharacterFriendOffer.h"
+
+#include "classes/ground/card/LoginAge.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<GroundCharacterFriendOffer> symbol("GroundCharacterFriendOffer");
+
+void GroundCharacterFriendOffer::init(qint64 iid, const Value& player, Handler<> onReturn)
+{
+    _prTxt->setText(player["msg"].text());
+    _loginTimeTxt->setText(loginAgeText(player));
+    _offerBtn->onExecute({this, [=, this] { writeOffer(iid); }});
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void GroundCharacterFriendOffer::writeOffer(qint64 iid)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundCharacterFriendOffer::onSuccessOffer}, {}, "DOZID.writeFriendRequest",
+        {{"session_id", info.seid}, {"iid", iid}});
+}
+
+void GroundCharacterFriendOffer::onSuccessOffer()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("友達申請しました。", {});
+}

@@ -1,0 +1,20 @@
+// The page of another user's card on which that user is asked to become a friend.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "social/Screen.h"
+
+class GroundCharacterFriendOffer : public Screen {
+public:
+    void init(qint64 iid, const Value& player, Handler<> onReturn);
+
+private:
+    void writeOffer(qint64 iid);
+    void onSuccessOffer();
+
+    Part<TextField> _prTxt{this, "prTxt"};
+    Part<TextField> _loginTimeTxt{this, "loginTimeTxt"};
+    Part<ButtonMotion> _offerBtn{this, "offerBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};

@@ -1,0 +1,149 @@
+#include "classes/ground/card/GroundFriendList.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+#include "social/Points.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<GroundFriendList> symbol("GroundFriendList");
+
+constexpr int mostMarks = 3;
+constexpr double rowPitch = 72;
+constexpr double tapLimit = 30;
+
+} // namespace
+
+void GroundFriendList::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onReturn));
+    _decideBtn->onExecute({this, &GroundFriendList::onTapDecideBtn});
+    read();
+}
+
+void GroundFriendList::remove()
+{
+    Screen::remove();
+    _box->remove();
+}
+
+void GroundFriendList::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &GroundFriendList::onSuccessRead}, {}, "DOZID.readFriendsWithHighStatus", {{"session_id", info.seid}});
+}
+
+void GroundFriendList::readAgain()
+{
+    _box->remove();
+    _friends.clear();
+    SocialInfo::instance().startLoading();
+    read();
+}
+
+void GroundFriendList::onSuccessRead(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    for (const Value& record : reply["friends"])
+        _friends.push_back({record, record["is_priority"].integer() == 1});
+    std::ranges::stable_partition(_friends, &Friend::marked);
+
+    const int count = int(_friends.size());
+    _numTxt->setText(QString::number(count));
+    _perTxt->setText(QString::number(convertFriendPoint(count)));
+    _countTxt->setText(reply["priority_count"].text());
+    _perTxt2->setText(reply["selected_count_rate"].text());
+    _perTxt3->setText(reply["practice_count_rate"].text());
+    _emptyMc->setVisible(count == 0);
+    _box->init({.count = count,
+        .symbol = "GroundFriendListList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &GroundFriendList::fillRow},
+        .tapLimit = tapLimit});
+    std::exchange(_onReady, {})();
+}
+
+void GroundFriendList::fillRow(int index, Clip& row)
+{
+    const Value& record = _friends[size_t(index)].record;
+    const Value player = record["player"];
+    row.part<TextField>("nameTxt").setText(player["name"].text());
+    row.part<TextField>("teamTxt").setText(record["team_name"].text());
+    row.part<TextField>("countTxt").setText(record["practice_count"].text());
+    showPosition(row.find("pbox"), player["position"].integer());
+    const Parts<> statusBoxes(&row, "sbox");
+    int box = 0;
+    for (const Value& kind : record["high_statuses"]) {
+        if (box < statusBoxes.size())
+            showLibraryPicture(statusBoxes[box++], "stat_" + kind.text());
+    }
+    showMark(index, row);
+
+    const TapLimit limit = _box->tapLimit();
+    row.part<ButtonMotion>("checkBtn").onExecute({this, [=, this] { onTapCheckBtn(index); }}, limit);
+    row.part<ButtonMotion>("teamBtn").onExecute({this, [=, this] { onTapTeamBtn(player); }}, limit);
+    row.part<ButtonMotion>("deleteBtn").onExecute({this, [=, this] { onTapDeleteBtn(player); }}, limit);
+}
+
+void GroundFriendList::showMark(int index, const Clip& row) const
+{
+    row.part("checkBtn").gotoAndStop(_friends[size_t(index)].marked ? 2 : 1);
+}
+
+void GroundFriendList::onTapCheckBtn(int index)
+{
+    bool& marked = _friends[size_t(index)].marked;
+    marked = !marked && std::ranges::count_if(_friends, &Friend::marked) < mostMarks;
+    showMark(index, *_box->row(index));
+}
+
+void GroundFriendList::onTapDecideBtn()
+{
+    Value uids = Value::list();
+    for (const Friend& one : _friends) {
+        if (one.marked)
+            uids.append(one.record["player"]["uid"]);
+    }
+    if (uids.size() == 0)
+        return;
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundFriendList::readAgain}, {}, "DOZID.writeUserPriorityFriends",
+        {{"session_id", info.seid}, {"friends", uids}});
+}
+
+void GroundFriendList::onTapDeleteBtn(const Value& player)
+{
+    SocialInfo::instance().alert(player["name"].text() + "さんをフレンドから削除しますか？", {}, "はい",
+        {this, [=, this] { deleteFriend(player); }}, "いいえ");
+}
+
+void GroundFriendList::deleteFriend(const Value& player)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [=, this] { onSuccessDelete(player); }}, {}, "DOZID.writeFriendCancel",
+        {{"session_id", info.seid}, {"iid", player["iid"]}});
+}
+
+void GroundFriendList::onSuccessDelete(const Value& player)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert(
+        player["name"].text() + "さんをフレンドから削除しました。", {}, "OK", {this, &GroundFriendList::readAgain});
+}
+
+void GroundFriendList::onTapTeamBtn(const Value& player)
+{
+    SocialInfo::instance().alert(player["name"].text() + "さんのクラブハウスに行きますか？", {}, "はい",
+        {this, [=] { visitClub(player["tid"].integer()); }}, "いいえ");
+}

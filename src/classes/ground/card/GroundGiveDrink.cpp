@@ -1,0 +1,171 @@
+#include "classes/ground/card/GroundGiveDrink.h"
+
+#include "base/Trace.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<GroundGiveDrink> symbol("GroundGiveDrink");
+
+constexpr size_t perRow = 2;
+constexpr double rowPitch = 104;
+constexpr QSizeF pictureSize(64, 53);
+
+// None for a drink that the list lacks.
+Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
+{
+    if (drink.isNothing())
+        return {};
+    const Ref<Clip> entry = create(name);
+    entry->part<TextField>("nameTxt").setText(drink["name"].text().section("ドリンク", 0, 0));
+    entry->part<TextField>("countTxt").setText(drink["count"].text());
+    showDataPicture(entry->find("box"), drink["filename"].text(), pictureSize);
+    holder.addChild(entry);
+    return entry;
+}
+
+void showText(Clip* entry, const QString& field, const QString& text)
+{
+    if (entry)
+        entry->part<TextField>(field).setText(text);
+}
+
+void traceFault()
+{
+    trace("fault!!!!!");
+}
+
+} // namespace
+
+void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<> onReturn)
+{
+    _iid = playerData["iid"];
+    _onReady = std::move(onReady);
+    showPlayer(playerData);
+    _returnBtn->onExecute(std::move(onReturn));
+    _retryBtn->onExecute({this, &GroundGiveDrink::onTapRetryBtn});
+    _giveBtn->onExecute({this, &GroundGiveDrink::onTapGiveBtn});
+    read();
+}
+
+void GroundGiveDrink::remove()
+{
+    Screen::remove();
+    _box->remove();
+    _avatar->remove();
+}
+
+void GroundGiveDrink::showPlayer(const Value& player)
+{
+    _nameTxt->setText(player["name"].text());
+    showPosition(_posBox, player["position"].integer());
+    _statusMc->show(getPlayerStatus(player));
+    _avatarBox->addChild(_avatar);
+    _avatar->init({}, player);
+}
+
+void GroundGiveDrink::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &GroundGiveDrink::onSuccessRead}, {this, [] { traceFault(); }},
+        "DOZID.readUserDrinkListForNpc", {{"session_id", info.seid}, {"iid", _iid}});
+}
+
+void GroundGiveDrink::onSuccessRead(const Value& reply)
+{
+    std::vector<Value> ofUser(reply["user_drinks"].begin(), reply["user_drinks"].end());
+    std::vector<Value> ofNpc(reply["npc_drinks"].begin(), reply["npc_drinks"].end());
+    const size_t count = std::max(ofUser.size(), ofNpc.size());
+    ofUser.resize(count);
+    ofNpc.resize(count);
+    for (size_t i = 0; i < count; ++i)
+        _kinds.push_back({ofUser[i], ofNpc[i]});
+    _box->init({.count = int((count + perRow - 1) / perRow),
+        .symbol = "GroundGiveDrinkRow",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &GroundGiveDrink::fillRow}});
+    _giveBtn->setVisible(true);
+    std::exchange(_onReady, {})();
+}
+
+void GroundGiveDrink::fillRow(int index, Clip& row)
+{
+    const size_t first = size_t(index) * perRow;
+    for (size_t i = first; i < std::min(first + perRow, _kinds.size()); ++i) {
+        Kind& kind = _kinds[i];
+        const QString column = QString::number(i - first + 1);
+        kind.npcEntry = makeEntry("GroundGetDrinkList", kind.ofNpc, row.part("npc" + column));
+        kind.userEntry = makeEntry("GroundGiveDrinkList", kind.ofUser, row.part("user" + column));
+        showText(kind.npcEntry, "giveTxt", {});
+        if (kind.userEntry)
+            armEntry(i);
+    }
+}
+
+void GroundGiveDrink::armEntry(size_t kind)
+{
+    for (const auto& [name, count] : {std::pair{"oneBtn", 1}, {"tenBtn", 10}}) {
+        ButtonMotion& button = _kinds[kind].userEntry->part<ButtonMotion>(name);
+        button.setVisible(!_kinds[kind].ofNpc.isNothing());
+        button.onExecute({this, [=, this] { move(kind, count); }}, _box->tapLimit());
+    }
+}
+
+void GroundGiveDrink::move(size_t index, qint64 count)
+{
+    Kind& kind = _kinds[index];
+    if (count == 1 && kind.left() <= 0)
+        return;
+    kind.pending += std::clamp<qint64>(kind.left(), 0, count);
+    showText(kind.userEntry, "countTxt", QString::number(kind.left()));
+    showText(kind.npcEntry, "giveTxt", QString("+%1").arg(kind.pending));
+}
+
+void GroundGiveDrink::onTapRetryBtn()
+{
+    for (Kind& kind : _kinds) {
+        kind.pending = 0;
+        showText(kind.userEntry, "countTxt", kind.ofUser["count"].text());
+        showText(kind.npcEntry, "giveTxt", {});
+    }
+}
+
+void GroundGiveDrink::onTapGiveBtn()
+{
+    SocialInfo::instance().alert({}, "本当に受け渡しますか？", "はい", {this, &GroundGiveDrink::give}, "いいえ");
+}
+
+void GroundGiveDrink::give()
+{
+    Value drinks = Value::list();
+    for (const Kind& kind : _kinds) {
+        if (!kind.ofNpc.isNothing())
+            drinks.append({{"bid", kind.ofNpc["bid"]}, {"count", kind.pending}});
+    }
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundGiveDrink::onSuccessGive}, {this, [] { traceFault(); }},
+        "DOZID.writeGiveUserDrinkForNpc", {{"session_id", info.seid}, {"iid", _iid}, {"drinks", drinks}});
+}
+
+void GroundGiveDrink::onSuccessGive()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert({}, "ドリンクを受け渡しました。", "OK", {this, &GroundGiveDrink::readAgain});
+}
+
+void GroundGiveDrink::readAgain()
+{
+    _box->remove();
+    _kinds.clear();
+    _giveBtn->setVisible(false);
+    read();
+}

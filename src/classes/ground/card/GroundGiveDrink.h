@@ -1,0 +1,54 @@
+// The user's drinks beside those of a default player: they are moved over by ones and tens, and then given at once.
+#pragma once
+
+#include "chara/AvatarMini.h"
+#include "qn/ui/RowList.h"
+#include "social/Screen.h"
+#include "social/StatusPanel.h"
+
+class GroundGiveDrink : public Screen {
+public:
+    void init(const Value& playerData, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+private:
+    // One kind of drink, as the user and as the player have it. A list that is shorter leaves its side without a
+    // record.
+    struct Kind {
+        Value ofUser;
+        Value ofNpc;
+        qint64 pending = 0;
+        Ref<Clip> userEntry = {}; // once their row has come into view
+        Ref<Clip> npcEntry = {};
+
+        qint64 left() const { return ofUser["count"].integer() - pending; }
+    };
+
+    void showPlayer(const Value& player);
+    void read();
+    void onSuccessRead(const Value& reply);
+    void fillRow(int index, Clip& row);
+    void armEntry(size_t kind);
+    void move(size_t kind, qint64 count);
+    void onTapRetryBtn();
+    void onTapGiveBtn();
+    void give();
+    void onSuccessGive();
+    void readAgain();
+
+    Part<TextField> _nameTxt{this, "charaBox.nameTxt"};
+    Part<> _avatarBox{this, "charaBox.charaBox"};
+    Part<> _posBox{this, "charaBox.posBox"};
+    Part<StatusPanel> _statusMc{this, "statusMc"};
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _retryBtn{this, "retryBtn"};
+    Part<ButtonMotion> _giveBtn{this, "giveBtn"};
+    const Ref<AvatarMini> _avatar = make<AvatarMini>();
+
+    Value _iid;
+    Handler<> _onReady; // until the first read has come
+    std::vector<Kind> _kinds;
+};

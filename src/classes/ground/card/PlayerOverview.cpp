@@ -1,0 +1,24 @@
+#include "classes/ground/card/PlayerOverview.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<PlayerOverview> symbol("PlayerOverview");
+
+constexpr QSizeF emblemSize(72, 72);
+
+} // namespace
+
+void PlayerOverview::show(const Value& player, const QString& teamName, const QString& emblem)
+{
+    _nameTxt->setText(player["name"].text());
+    _teamTxt->setText(teamName);
+    showPosition(_posBox, player["position"].integer());
+    _noEmblemMc->setVisible(emblem.isEmpty());
+    _embBox->removeChildren();
+    if (!emblem.isEmpty())
+        showDataPicture(_embBox, emblem, emblemSize);
+}

@@ -1,0 +1,22 @@
+#include "classes/ground/trophy/GroundCharacterTrophy.h"
+
+#include "social/SocialInfo.h"
+
+static const SymbolClass<GroundCharacterTrophy> symbol("GroundCharacterTrophy");
+
+void GroundCharacterTrophy::init(qint64 iid, Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &GroundCharacterTrophy::onSuccessRead}, {}, "DOZID.readUserTrophy",
+        {{"session_id", info.seid}, {"iid", iid}});
+}
+
+void GroundCharacterTrophy::onSuccessRead(const Value& reply)
+{
+    std::vector<TrophyCase> cases = leagueCases(reply["galaxy_class_count"].integer());
+    cases.insert(cases.begin(), {rankingCase(), championsCase(), raysCase()});
+    showPages({}, std::move(cases), reply["trophy"]);
+    _onReady();
+}

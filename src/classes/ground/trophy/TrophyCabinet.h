@@ -1,0 +1,39 @@
+// Cases of trophies to swipe through. One that is held tells in a bubble what it was won for, and how often; the others
+// are silhouettes.
+//
+//     showPages({recordPage}, {championsCase(), raysCase()}, reply["trophy"]);
+#pragma once
+
+#include "base/Value.h"
+#include "classes/ground/trophy/Trophies.h"
+#include "qn/ui/SwipePager.h"
+#include "runtime/Library.h"
+#include "social/Screen.h"
+
+#include <map>
+
+class TrophyCabinet : public Screen {
+public:
+    void remove() override;
+
+protected:
+    void showPages(std::vector<Ref<Clip>> firstPages, std::vector<TrophyCase> cases, const Value& held);
+
+private:
+    void makePage(int index, Container* page);
+    void putRow(const TrophyRow& row, double shelfY, Container* page);
+    Ref<Container> makeTrophy(int id, double scale);
+    void onTapTrophy(int id, Container* trophy);
+    void onTapStage();
+
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
+    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<Clip> _detail = create("GroundTrophyDetail");
+
+    std::vector<Ref<Clip>> _firstPages;
+    std::vector<TrophyCase> _cases;
+    std::map<qint64, QString> _trophyCount; // of those that are held
+    bool _tapTrophy = false;                // the tap that is on its way has opened the bubble
+};
