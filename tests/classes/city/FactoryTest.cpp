@@ -12,7 +12,7 @@ protected:
         go("scene:city tap:factoryBtn");
     }
 
-    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    void go(const QString& steps) { takeSteps(game, steps.split(' ', Qt::SkipEmptyParts)); }
     std::vector<Value> calls(const QString& command) const { return game.server.callsOf("DOZID." + command); }
     Value read(const QString& command) { return game.server.perform("DOZID." + command).payload; }
     Value worn() { return read("readUserEquipAbility")["abilities"][0]; }
