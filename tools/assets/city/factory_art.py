@@ -65,7 +65,7 @@ def girl():
     """Stands on (0, 0). Her eyes and her mouth move, and are drawn with the screen."""
     tail = shape("M-40 -286Q-104 -310 -98 -232Q-96 -200 -78 -180Q-76 -214 -52 -236Z", shaded(HAIR), 4.5) + shape(oval(-54, -274, 10), GOLD)
     legs = both_sides(rope("M16 -90V-34", BLUE, 24, 4.5) + shape(box(2, -42, 30, 13, 4), light(BLUE), 4) + shape("M4 -29H29Q46 -18 42 0H4Z", shaded(BROWN), 4.5))
-    arms = (rope("M28 -164L60 -140L80 -164", SKIN, 16, 4.5) + rope("M28 -164L42 -153", GOLD, 20, 4.5) + at(88, -190, hammer(), 0.85, 12) + shape(oval(83, -168, 15), CREAM, 4.5)
+    arms = (rope("M28 -164L56 -140L72 -164", SKIN, 16, 4.5) + rope("M28 -164L42 -153", GOLD, 20, 4.5) + at(80, -190, hammer(), 0.8, 10) + shape(oval(75, -168, 15), CREAM, 4.5)
             + rope("M-28 -164L-58 -134L-38 -112", SKIN, 16, 4.5) + rope("M-28 -164L-39 -152", GOLD, 20, 4.5) + shape(oval(-38, -110, 12), CREAM, 4.5))
     overalls = (shape("M-27 -180Q0 -188 27 -180L31 -118H-31Z", shaded(GOLD), 4.5) + shape("M-19 -156H19L22 -126H31L33 -76H-33L-31 -126H-22Z", shaded(BLUE), 4.5)
                 + line("M-15 -156L-19 -179M15 -156L19 -179", BLUE, 7) + rivets([(-13, -150), (13, -150)]) + at(0, -130, GEAR, 0.2)
