@@ -1,5 +1,5 @@
 // The players' individual tactics, and where the starting members stand.
-#include "server/Request.h"
+#include "server/writes/Tactics.h"
 
 #include <cmath>
 
@@ -59,10 +59,16 @@ struct LineUp {
     }
 };
 
+LineUp lineUpOf(
+    const Request& request, const QString& occasion, const Value& club, const QString& formation = "formation")
+{
+    return {occasion, club, request.read("cast/formations/fid=" + club[formation]["fid"].text())};
+}
+
 LineUp lineUp(const Request& request, const QString& occasion, const QString& formation = "formation")
 {
     const Value club = request.read(request.args.contains("tid") ? "user/league/tid={args/tid}" : "user/club");
-    return {occasion, club, request.read("cast/formations/fid=" + club[formation]["fid"].text())};
+    return lineUpOf(request, occasion, club, formation);
 }
 
 LineUp patternLineUp(const Request& request)
@@ -146,3 +152,13 @@ const Command writeSelectedStamemPositionCommand(
     "DOZID.writeSelectedStamemPosition", {"stamems", "formation_type"}, writeSelectedStamemPosition);
 
 } // namespace
+
+Value readPointsOf(const Request& request, const QString& occasion, const Value& club)
+{
+    return readStamem(request, lineUpOf(request, occasion, club));
+}
+
+void writePointsOf(Request& request, const QString& occasion, const Value& club)
+{
+    writeStamemPos(request, lineUpOf(request, occasion, club));
+}
