@@ -2,7 +2,7 @@
 from art import *
 from grounds import cloud, fireworks, floodlight
 from people import supporter
-from signs import BOLT, CARD, CROWN, FLAME, SHIRT, WHISTLE, bottle
+from signs import BALL, BOLT, CARD, CROWN, FLAME, SHIRT, bottle
 from trophies import rays_cup
 
 HORIZON, LAWN = 300, 430
@@ -40,7 +40,7 @@ def lawn():
 def arena():
     return (flat(box(0, 0, 1136, LAWN), fade("#5b3cc4", "#e070b4", "#ffc46b", "#ffe9a8")) + sunbeams() + glow(568, HORIZON, 220, 0.9)
             + "".join(cloud(x, y, size, "#ffd9ec") for x, y, size in ((250, 150, 3), (860, 120, 3.6), (690, 200, 2)))
-            + "".join(at(x, 130, floodlight(0, 0, 50, True), 3) for x in (104, 1032)) + stands() + lawn())
+            + "".join(glow(x, 130, 100) + at(x, 130, floodlight(0, 0, 50), 3) for x in (104, 1032)) + stands() + lawn())
 
 
 def trophy():
@@ -75,5 +75,5 @@ def symbols():
             "CupRaysFanLeft": supporter(3, RED, True), "CupRaysFanRight": supporter(4, BLUE, True),
             "CupRaysChallenger": glow(0, -100, 100, 0.7) + supporter(1, PURPLE),
             "CupRaysFireworks": at(0, 0, fireworks(-26, 0, 16, GOLD) + fireworks(24, -8, 20, PINK) + fireworks(2, 16, 10, WHITE), 3),
-            "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignWhistle": WHISTLE, "CupRaysSignCard": CARD,
+            "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignBall": BALL, "CupRaysSignCard": CARD,
             "CupRaysSignBottle": bottle(ORANGE)}
