@@ -87,7 +87,8 @@ TEST_F(Pattern, ANewCharacterShowsOnItsCardAndInThePreparation)
 
 TEST_F(Pattern, WithoutACharacterOnlyTheChoiceOpens)
 {
-    go("road:pattern/nobody");
+    game.server.reply("DOZID.readSelectedPlayer", {{"player", Value{{"iid", 0}}}});
+    go("road:pattern/character");
     for (const QString button : {"equipBtn", "strategyBtn"}) {
         go("tap:" + button);
         EXPECT_EQ(game.text("AlertBox.messageTxt"), "選抜キャラクターを設定してください。");

@@ -1,4 +1,4 @@
-"""The inside of the fashion shop. The customer stands at (400, 590), before the fitting room."""
+"""The inside of the fashion shop. The customer stands at (400, 606), before the fitting room."""
 from art import *
 from masonry import WOOD, present
 from signs import BOOT, CROWN
@@ -29,12 +29,12 @@ def fitting_room():
 def room():
     stripes = "".join(f"M{x} 0h35V470H{x}Z" for x in range(18, 1110, 71))
     tiles = "".join(f"M{x} {y}h71v34h-71Z" for row, y in enumerate(range(470, 640, 34)) for x in range(71 * (row % 2), 1136, 142))
-    boots = "".join(at(x, 318, BOOT, 0.62) for x in (52, 124, 196))
-    gifts = present(640, 340, TEAL, 0.8) + at(716, 316, CROWN, 0.56) + present(792, 340, ORANGE, 0.8)
+    boots = "".join(at(x, 372, BOOT, 0.62) for x in (900, 980, 1060))
+    gifts = present(650, 394, TEAL, 0.8) + at(726, 370, CROWN, 0.56) + present(802, 394, ORANGE, 0.8)
     return (flat("M0 0h1136V470H0Z", fade("#ffb9d3", "#ffeaf1")) + flat(stripes, WHITE, 0.3) + flat("M0 396h1136v74H0Z", fade("#b79af0", "#8f6bdc"))
             + flat("M0 392h1136v8H0Z", WHITE) + flat("M0 470h1136V640H0Z", fade("#fff6e4", "#f3d9b4")) + flat(tiles, PINK, 0.22) + flat("M0 467h1136v5H0Z", INK)
-            + rack(28, 156, [GOLD, TEAL]) + rack(584, 156, [RED, BLUE, GREEN, ORANGE, PURPLE, NAVY])
-            + shelf(12, 228, 340, boots) + shelf(590, 840, 340, gifts) + at(400, 470, fitting_room()))
+            + rack(28, 236, [GOLD, TEAL]) + rack(584, 236, [RED, BLUE, GREEN, ORANGE, PURPLE, NAVY])
+            + shelf(600, 1120, 394, gifts + boots) + at(400, 552, fitting_room()))
 
 
 def symbols():

@@ -1,5 +1,5 @@
 // A screen in which the user's player tries things on: the thirteen categories, their lists, and the figure that wears
-// what is picked. It covers the whole stage; its drawing has the parts of FittingRoom in modules/Families/fashion.svg.
+// what is picked. It covers the whole stage; modules/Families/fashion.svg has the pieces of its drawing.
 //
 //     enter({"DOZID.readGoodsFashionList", "DOZID.readGoodsFashionAccList"}, onReady, onReturn); // in init
 //
