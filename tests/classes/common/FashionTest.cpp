@@ -13,7 +13,7 @@ protected:
     void pick(int item) { go(QString("wait:1.1 tap:fashion%1Btn").arg(item)); }
     Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).back(); }
     Value wardrobe() { return game.server.perform("DOZID.readUserFashionList").payload; }
-    QString total() const { return game.text("CityShopFashion.priceTxt"); }
+    QString total() const { return game.part("CityShopFashion").part<TextField>("priceTxt").text(); }
 
     Game game;
 };
