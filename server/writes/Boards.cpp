@@ -153,9 +153,9 @@ void requestOfOperators(Request& request)
 }
 
 // Some mates have cheered in the last minutes. The user counts once, however often he cheers.
-Value cheer(Request& request)
+Value cheer(Request& request, const QString& competition)
 {
-    if (request.read("readGroundInfo/galaxy/progress").integer() != int(MatchProgress::HalfTime))
+    if (request.read("readGroundInfo/" + competition + "/progress").integer() != int(MatchProgress::HalfTime))
         throw Refusal{"応援できるのはハーフタイムの間だけです。"};
     const std::vector<Value> mates = matesOf(request);
     const int count = std::min(matesWhoCheer, int(mates.size()));
@@ -179,7 +179,8 @@ const Command commands[] = {
     {"DOZID.readUserCommunityMsg", {}, readPark},
     {"DOZID.writeUserCommunityMsg", {"msg"}, postToPark},
     {"DOZID.writeAdminBoardAdd", {"msg"}, requestOfOperators},
-    {"DOZID.writeGalaxyYell", {}, cheer},
+    {"DOZID.writeGalaxyYell", {}, +[](Request& request) { return cheer(request, "galaxy"); }},
+    {"DOZID.writeChampionsCupYell", {}, +[](Request& request) { return cheer(request, "champions"); }},
 };
 
 } // namespace
