@@ -3,6 +3,7 @@
 #include "classes/city/community/CityAdminBoard.h"
 #include "classes/city/community/CityCommunityPark.h"
 #include "classes/city/exchange/CityExchange.h"
+#include "classes/city/factory/CityFactory.h"
 #include "classes/city/gacha/CityGacha.h"
 #include "classes/city/help/CityHelp.h"
 #include "classes/city/ranking/CityRanking.h"
@@ -51,6 +52,7 @@ void CityTop::wireButtons()
     _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
     _gachaBtn->onExecute({this, &CityTop::onTapGachaBtn});
     _exchangeBtn->onExecute({this, &CityTop::onTapExchangeBtn});
+    _factoryBtn->onExecute({this, &CityTop::onTapFactoryBtn});
     _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
     _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
     _communityParkBtn->onExecute({this, &CityTop::onTapCommunityParkBtn});
@@ -94,6 +96,11 @@ void CityTop::onTapGachaBtn()
 void CityTop::onTapExchangeBtn()
 {
     _facility.show<CityExchange>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapFactoryBtn()
+{
+    _facility.show<CityFactory>(overHub()).init(_facility.back());
 }
 
 void CityTop::onTapTownBtn()

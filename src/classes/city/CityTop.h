@@ -24,6 +24,7 @@ private:
     void onTapShopBtn();
     void onTapGachaBtn();
     void onTapExchangeBtn();
+    void onTapFactoryBtn();
     void onTapTownBtn();
     void onTapRankingBtn();
     void onTapCommunityParkBtn();
