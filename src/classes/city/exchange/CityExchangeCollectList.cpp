@@ -49,10 +49,8 @@ void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
 {
     const Value& request = _requests[size_t(i)];
     AvatarMini* const bust = addBust(row);
-    showDataPicture(row.find("itemBox"), request["gift"]["filename"].text(), pieceSize,
-        {bust, [=] {
-             bust->init({bust, next}, request["player"]);
-         }});
+    const Handler<> loadBust{this, [=, this] { bust->init({this, next}, request["player"]); }};
+    showDataPicture(row.find("itemBox"), request["gift"]["filename"].text(), pieceSize, loadBust);
 }
 
 void CityExchangeCollectList::openPresent(const Value& request)
