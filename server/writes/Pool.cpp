@@ -78,7 +78,7 @@ Status statusOf(const Request& request, qint64 round)
         return NotHeld;
     if (round != currentRound(request))
         return Decided;
-    return picksOf(request, round).size() == 0 ? Open : Closed;
+    return picksOf(request, round).entries().empty() ? Open : Closed;
 }
 
 Value readRound(Request& request)
@@ -124,8 +124,9 @@ Value readHistory(Request& request)
     for (qint64 round = currentRound(request) - 1; round > 0; --round) {
         const Value schedule = scheduleOf(request, round);
         const Value picks = picksOf(request, round);
-        picked += int(picks.size());
-        for (int i = 0; i < int(picks.size()); ++i)
+        const int count = int(picks.entries().size());
+        picked += count;
+        for (int i = 0; i < count; ++i)
             hits += picks[pickKey(i)].integer() == rightPickOf(schedule[i]);
         list.append({{"num", round}, {"bid", round}, {"date", schedule[0]["date"]}, {"hit_count", 3 + round * 7 % 16}});
     }

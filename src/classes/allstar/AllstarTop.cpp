@@ -81,6 +81,7 @@ void AllstarTop::showPhase()
         showCountdown("試合開始", "first_date");
     else if (progress == FirstHalf || progress == HalfTime)
         showCountdown("試合開始", "second_date");
+    _trophy->setVisible(_restTxt->text().isEmpty());
 
     _myMovieBtn->setVisible(_match["has_movie"].text() == "true");
     _dataBtn->setVisible(progress != Finished);

@@ -35,6 +35,7 @@ private:
     Part<TextField> _progressTxt{this, "progressTxt"};
     Part<TextField> _restTxt{this, "restTxt"};
     Part<TextField> _dateTxt{this, "dateTxt"};
+    Part<> _trophy{this, "trophy"}; // in place of a countdown
     Parts<TeamSheet> _members{this, "member"};
     Parts<AllstarYellMeter> _meters{this, "meter"};
     Parts<ButtonMotion> _settingBtns{this, "settingBtn"};

@@ -1,5 +1,3 @@
-#include "runtime/TextField.h"
-#include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +38,7 @@ TEST_F(PoolTest, AVoteSendsTheWinnersAndComesBackAsForecasts)
         EXPECT_EQ(row(number).part("forecast").currentFrame(), number);
     EXPECT_EQ(game.text("board.countTxt"), "0");
     EXPECT_FALSE(game.shows("voteBtn"));
+    EXPECT_EQ(game.server.perform("DOZID.writeCalcioInfo", sent).status, 68);
 }
 
 TEST_F(PoolTest, OnlyAForecastOfTheOutcomeHits)
@@ -57,6 +56,12 @@ TEST_F(PoolTest, OnlyAForecastOfTheOutcomeHits)
         EXPECT_EQ(row(number).part("rateMeter").visible(), number == 5) << number;
     }
     EXPECT_EQ(game.text("list1.rankTxt1"), "世界ランキング:圏外");
+}
+
+TEST_F(PoolTest, TheHitRateIsThatOfThePastRounds)
+{
+    go("scene:event tap:pastResultBtn");
+    EXPECT_EQ(game.text("rateTxt"), "60%"); // three of five, twice
 }
 
 TEST_F(PoolTest, TheMeterSharesItsWidthAndKeepsTheDrawLabelClear)
