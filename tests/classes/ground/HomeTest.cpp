@@ -97,6 +97,7 @@ TEST_F(Home, OneEventTakesThePitchAndLeadsToItsScene)
         {false, true, false, 1, "GroundAllStar", "allstar"},
         {false, false, true, 0, "GroundOpeningGame", "ground"},
     };
+    game.server.setSituation("calcio");
     reply.edit("galaxy").set("progress", 30);
     for (const auto& [calcio, allStar, openingGame, lot, event, scene] : cases) {
         reply.set("events", {{"calcio", calcio}, {"all_star", allStar}, {"opening_game", openingGame}});
