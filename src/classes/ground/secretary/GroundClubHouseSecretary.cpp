@@ -1,0 +1,105 @@
+#include "classes/ground/secretary/GroundClubHouseSecretary.h"
+
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
+
+constexpr QPointF banner(120, 520);
+
+constexpr const char* subLines[] = {
+    "ここでは、選手をチーム架空選手と入れ替えたり、キャプテンを変更したりできるわ。",
+    "ここでは、留学にいって強くしたり、他チームへ移籍する事ができるわ。",
+    "ここでは、チームの各種設定を変更する事ができるわ。",
+};
+
+} // namespace
+
+void GroundClubHouseSecretary::init()
+{
+    _onReturnMemberFromSecretary = SocialInfo::instance().onReturn;
+    _secretary->setTouchable(false);
+    _returnTitleBtn->onExecute({this, &GroundClubHouseSecretary::onTapReturnTitleBtn});
+    for (int i = 0; i < _subs.size(); ++i)
+        _top->part<ButtonMotion>(QString("sub%1Btn").arg(i + 1)).onExecute({this, [=, this] { openSub(i); }});
+    showTop();
+    _topSecretary->onSpeak("ここは、秘書室よ。いろいろな申請ができるわ。");
+}
+
+void GroundClubHouseSecretary::showTop()
+{
+    for (int i = 0; i < _subs.size(); ++i)
+        _subs[i]->setVisible(false);
+    _secretary->removeFromParent();
+    _top->setVisible(true);
+    SocialInfo::instance().addAdBanner(banner.x(), banner.y());
+}
+
+void GroundClubHouseSecretary::openSub(int index)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.removeAdBanner();
+    info.onReturn = {this, &GroundClubHouseSecretary::onReturnFromSub};
+    ButtonMotion::dropPendingActions();
+    _sub = index;
+    _top->setVisible(false);
+    _subs[index]->setVisible(true);
+    addChild(_secretary);
+    speakOfSub();
+}
+
+void GroundClubHouseSecretary::onReturnFromSub()
+{
+    SocialInfo::instance().onReturn = _onReturnMemberFromSecretary;
+    ButtonMotion::dropPendingActions();
+    _page.close(); // one that is still reading
+    showTop();
+}
+
+void GroundClubHouseSecretary::speakOfSub()
+{
+    _secretary->onSpeak(subLines[_sub]);
+}
+
+void GroundClubHouseSecretary::onTapReturnTitleBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.alert({}, "タイトルに戻りますか？", "はい", info.returnTitle, "いいえ");
+}
+
+void GroundClubHouseSecretary::offer(const QString& button, Access access, Handler<> open)
+{
+    part<ButtonMotion>(button).onExecute({this, [=, this] { onTapPageBtn(access, open); }});
+}
+
+void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open)
+{
+    if (access == Locked && GroundInformation::instance().is_fix)
+        return SocialInfo::instance().alert("このチームでは、変更する事はできません。", {});
+    open();
+}
+
+SubScreen::Options GroundClubHouseSecretary::pageWith(const QString& line)
+{
+    return {
+        .replaces = {_subs[_sub]},
+        .menu = menu,
+        .onShow = {this, [=, this] { onShowPage(line); }},
+        .onBack = {this, &GroundClubHouseSecretary::speakOfSub},
+    };
+}
+
+SubScreen::Options GroundClubHouseSecretary::pageWithOwnSecretary()
+{
+    SubScreen::Options options = pageWith({});
+    options.replaces.push_back(_secretary);
+    return options;
+}
+
+void GroundClubHouseSecretary::onShowPage(const QString& line)
+{
+    addChild(_secretary); // in front of the page
+    _secretary->onSpeak(line);
+}
