@@ -51,6 +51,11 @@ def sky():
             + flat(box(0, 480, 1136, 160), fade("#4fc3f0", "#1c6fd0")) + line(waves, WHITE, 3, 0.45))
 
 
+def beach():
+    shore = "M0 540Q280 500 568 530T1136 512V640H0Z"
+    return at(0, -10, flat(shore, WHITE, 0.7)) + flat(shore, fade(CREAM, "#f3d9a8"))
+
+
 def confetti():
     colours = (GOLD, RED, WHITE, GREEN, PINK)
     return "".join(at(30 + i * 25, 24 + i * i * 83 % 440, flat(box(-8, -4, 16, 8, 2), colours[i % 5]), turn=i * 47 % 180) for i in range(44))
@@ -58,4 +63,4 @@ def confetti():
 
 def symbols():
     return {"AbroadAirport": airport(), "AbroadSky": sky(), "AbroadPlane": plane(), "AbroadGlobe": globe(), "AbroadTicket": ticket(),
-            "AbroadConfetti": confetti(), "AbroadTapRays": flat(star(92, 14, 0.78), GOLD)}
+            "AbroadHomecoming": beach() + confetti(), "AbroadTapRays": flat(star(92, 14, 0.78), GOLD)}
