@@ -1,4 +1,6 @@
 // The card of any player of the league, and what the user does on it.
+#include "server/writes/PlayerCards.h"
+
 #include "server/ValuePath.h"
 #include "server/writes/Belongings.h"
 
@@ -16,19 +18,6 @@ Value findPlayer(const Request& request)
     throw Refusal{"選手が見つかりません。"};
 }
 
-// Only the user's own players have a record; the others get one that fits their club and their position.
-Value resultOf(const Request& request, const Value& player)
-{
-    const Value team = request.read("cast/table/teams/tid=" + player["tid"].text());
-    const qint64 games = team["win"].integer() + team["draw"].integer() + team["lost"].integer();
-    const qint64 depth = player["position"].integer(); // from the forwards to the goalkeeper
-    const qint64 spread = player["iid"].integer() % 5;
-    return {{"game_count", games}, {"win", team["win"]}, {"draw", team["draw"]}, {"lost", team["lost"]},
-        {"goal", team["goal"].integer() / (3 + 2 * depth)}, {"assist", team["goal"].integer() / (4 + depth)},
-        {"pass", games * (14 + spread) + depth}, {"cut", games * (1 + depth / 2) + spread},
-        {"eval", games * 6 + spread}};
-}
-
 Value readPlayer(Request& request)
 {
     const Value player = findPlayer(request);
@@ -39,8 +28,7 @@ Value readPlayer(Request& request)
         card = usual["own"];
     for (const auto& [key, value] : player.entries())
         card.set(key, value);
-    if (!card.contains("result"))
-        card.set("result", resultOf(request, player));
+    card.set("result", resultOf(request, player));
     card.set("my_iid", request.read("world/players/main/iid"));
     return card;
 }
@@ -129,3 +117,17 @@ const Command commands[] = {
 };
 
 } // namespace
+
+Value resultOf(const Request& request, const Value& player)
+{
+    if (player.contains("result"))
+        return player["result"];
+    const Value team = request.read("cast/table/teams/tid=" + player["tid"].text());
+    const qint64 games = team["win"].integer() + team["draw"].integer() + team["lost"].integer();
+    const qint64 depth = player["position"].integer(); // from the forwards to the goalkeeper
+    const qint64 spread = player["iid"].integer() % 5;
+    return {{"game_count", games}, {"win", team["win"]}, {"draw", team["draw"]}, {"lost", team["lost"]},
+        {"goal", team["goal"].integer() / (3 + 2 * depth)}, {"assist", team["goal"].integer() / (4 + depth)},
+        {"pass", games * (14 + spread) + depth}, {"cut", games * (1 + depth / 2) + spread},
+        {"eval", games * 6 + spread}};
+}

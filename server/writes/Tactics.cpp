@@ -1,5 +1,5 @@
 // The players' individual tactics, and where the starting members stand.
-#include "server/Request.h"
+#include "server/writes/Patterns.h"
 
 #include <cmath>
 
@@ -67,10 +67,10 @@ LineUp lineUp(const Request& request, const QString& occasion, const QString& fo
 
 LineUp patternLineUp(const Request& request)
 {
-    const QString formation = QString("formation%1").arg(request.args["formation_type"].integer());
-    if (!request.has("world/club/" + formation))
-        throw Refusal{"パターンが見つかりません。"};
-    return lineUp(request, formation, formation);
+    const QString formation = patternOf(request);
+    LineUp eleven = lineUp(request, formation, formation);
+    eleven.club.set("stamem", patternEleven(request));
+    return eleven;
 }
 
 Value readStamem(const Request& request, const LineUp& eleven)

@@ -5,9 +5,11 @@
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
 
+#include <QDirIterator>
 #include <QTemporaryDir>
 
 #include <gmock/gmock.h>
+#include <pugixml.hpp>
 
 using testing::HasSubstr;
 
@@ -183,6 +185,22 @@ TEST_F(ModuleTest, aPartMayClipAnother)
     const QImage image = meter->snapshot({100, 10});
     EXPECT_EQ(image.pixelColor(35, 5), QColor(Qt::red));
     EXPECT_EQ(image.pixelColor(45, 5), QColor(Qt::transparent));
+}
+
+// Of two with one name, the game would draw the first for both.
+TEST(ModuleFilesTest, noTwoSymbolsOfTheGameHaveOneName)
+{
+    std::map<std::string, std::string> files;
+    for (QDirIterator found(sourcePath("modules"), {"*.svg"}, QDir::Files, QDirIterator::Subdirectories);
+         found.hasNext();) {
+        const std::string file = found.next().toStdString();
+        pugi::xml_document drawing;
+        ASSERT_TRUE(drawing.load_file(file.c_str())) << file;
+        for (const pugi::xpath_node& id : drawing.select_nodes("/svg/*/@id")) {
+            const auto [first, isNew] = files.emplace(id.attribute().value(), file);
+            EXPECT_TRUE(isNew) << first->first << " is in " << first->second << " and in " << file;
+        }
+    }
 }
 
 // Loading tries the classes; this tries what no class stands for.

@@ -2,6 +2,7 @@
 
 #include "classes/city/community/CityAdminBoard.h"
 #include "classes/city/community/CityCommunityPark.h"
+#include "classes/city/factory/CityFactory.h"
 #include "classes/city/help/CityHelp.h"
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
@@ -47,6 +48,7 @@ void CityTop::onSuccessRead(const Value& reply)
 void CityTop::wireButtons()
 {
     _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
+    _factoryBtn->onExecute({this, &CityTop::onTapFactoryBtn});
     _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
     _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
     _communityParkBtn->onExecute({this, &CityTop::onTapCommunityParkBtn});
@@ -80,6 +82,11 @@ SubScreen::Options CityTop::overEverything(SubScreen::Place place)
 void CityTop::onTapShopBtn()
 {
     _facility.show<CityShop>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapFactoryBtn()
+{
+    _facility.show<CityFactory>(overHub()).init(_facility.back());
 }
 
 void CityTop::onTapTownBtn()

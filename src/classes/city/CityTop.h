@@ -22,6 +22,7 @@ private:
     SubScreen::Options overEverything(SubScreen::Place place = SubScreen::Stage);
 
     void onTapShopBtn();
+    void onTapFactoryBtn();
     void onTapTownBtn();
     void onTapRankingBtn();
     void onTapCommunityParkBtn();

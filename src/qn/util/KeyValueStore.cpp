@@ -5,6 +5,7 @@
 #include "platform/Folder.h"
 #include "platform/Platform.h"
 
+#include <QCache>
 #include <QCryptographicHash>
 #include <QDataStream>
 
@@ -18,7 +19,17 @@
 // read straight into its place.
 namespace {
 
+constexpr qint64 leastRememberedBytes = 4 * 1024;
+constexpr qint64 mostRememberedBytes = 32 * 1024 * 1024;
+
 QHash<QString, KeyValueStore*> openStores; // by file
+
+// Most screens show pictures that were on show a moment ago: those read last are kept while their files stay the same.
+struct Remembered {
+    Value data;
+    qint64 changed;
+};
+QCache<QString, Remembered> remembered(mostRememberedBytes); // by the file's name
 
 quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
 {
@@ -48,6 +59,20 @@ Value read(const QString& path)
     }
     return stream.status() == QDataStream::Ok && checksum == expected ? Value::record(std::move(entries))
                                                                       : Value::record();
+}
+
+Value readOrRemember(const QString& path)
+{
+    const QFileInfo file(path);
+    if (file.size() < leastRememberedBytes)
+        return read(path);
+
+    const qint64 changed = file.lastModified().toMSecsSinceEpoch();
+    if (const Remembered* const known = remembered.object(file.fileName()); known && known->changed == changed)
+        return known->data;
+    const Value data = read(path);
+    remembered.insert(file.fileName(), new Remembered{data, changed}, file.size());
+    return data;
 }
 
 bool write(const QString& path, const Value& data)
@@ -100,7 +125,7 @@ void KeyValueStore::deleteAll(Handler<bool> done)
     deleteFolder(folder(), std::move(done));
 }
 
-KeyValueStore::KeyValueStore(const QString& file) : data(read(file)), _file(file), _written(data)
+KeyValueStore::KeyValueStore(const QString& file) : data(readOrRemember(file)), _file(file), _written(data)
 {
     openStores.insert(file, this);
 }
@@ -117,6 +142,7 @@ bool KeyValueStore::flush()
     const QDir folder = QFileInfo(_file).dir();
     if (!folder.exists())
         makeFolder(folder);
+    remembered.remove(QFileInfo(_file).fileName());
     if (!write(_file, data))
         return false;
     _written = data;

@@ -98,8 +98,8 @@ TEST(PositionRange, GrowsWithTheStrategyAndTheFit)
         EXPECT_NEAR(positionRangeSide(player, slot), side, 1e-6) << position << " in " << slot;
     }
     const Value card{{"is_gk", 2}, {"status", Value{{"strategy", 3333}}}};
-    const Value equipped{{"position", 0}, {"status", Value{{"strategy", 0}}}, {"drinks", Value::list({card})}};
-    EXPECT_NEAR(positionRangeSide(equipped, 0), 102.9, 1e-6);
+    const Value equipped{{"position", 0}, {"status", Value{{"strategy", 3333}}}, {"drinks", Value::list({card})}};
+    EXPECT_NEAR(positionRangeSide(equipped, 0), 161.7, 1e-6);
 }
 
 TEST_F(Tactics, APlayerIsHeldInHisSquareAndStaysWhereHeWasPut)

@@ -1,5 +1,6 @@
 #include "classes/city/shop/CityShop.h"
 
+#include "classes/city/shop/CityShopFashion.h"
 #include "classes/city/shop/CityShopGoods.h"
 #include "classes/city/shop/ShopBanner.h"
 #include "classes/common/host/TopUp.h"
@@ -28,6 +29,7 @@ void CityShop::init(Handler<> onReturn)
     _character->onSpeak("ここは、ショップよ。能力ドリンクやファッションアイテムなどを購入できるよ。");
     _drinkBtn->onExecute({this, [this] { openGoods(drinks); }});
     _ticketBtn->onExecute({this, [this] { openGoods(tickets); }});
+    _fashionBtn->onExecute({this, &CityShop::onTapFashionBtn});
     _paymentBtn->onExecute({this, [] { topUp(); }});
     _returnBtn->onExecute(std::move(onReturn));
 }
@@ -41,6 +43,11 @@ void CityShop::remove()
 void CityShop::openGoods(const GoodsKind& kind)
 {
     _subShop.open<CityShopGoods>(leaveFront()).init(kind, _subShop.ready(), _subShop.back());
+}
+
+void CityShop::onTapFashionBtn()
+{
+    _subShop.open<CityShopFashion>(leaveFront()).init(_subShop.ready(), _subShop.back());
 }
 
 // Takes the banner away until a sub-shop shows, and says how that takes the front's place.

@@ -14,6 +14,7 @@ public:
 
 private:
     void openGoods(const GoodsKind& kind);
+    void onTapFashionBtn();
     SubScreen::Options leaveFront();
 
     Part<ChatterCharacter> _character{this, "character"};

@@ -39,6 +39,11 @@ bool isForGk(const Value& item)
 
 } // namespace
 
+Bonus elementBonus(const Value& element)
+{
+    return {element["type"].text(), isForGk(element), element["val"], element["max_val"]};
+}
+
 Bonuses cardBonuses(const Value& card)
 {
     Bonuses bonuses;
@@ -53,9 +58,8 @@ Bonuses abilityBonuses(const Value& ability)
 {
     Bonuses bonuses;
     for (int i = 0; i < shownElements; ++i) {
-        const Value& element = ability["elements"][i];
-        if (const QString key = element["type"].text(); isStatus(key))
-            bonuses.push_back({key, isForGk(element), element["val"], element["max_val"]});
+        if (const Bonus bonus = elementBonus(ability["elements"][i]); isStatus(bonus.key))
+            bonuses.push_back(bonus);
     }
     return bonuses;
 }

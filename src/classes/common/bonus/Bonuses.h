@@ -25,6 +25,7 @@ struct Bonus {
 
 using Bonuses = std::vector<Bonus>;
 
+Bonus elementBonus(const Value& element);     // of an ability, or the one that a recipe adds
 Bonuses cardBonuses(const Value& card);       // of a skill card or a drink, in the record's order
 Bonuses abilityBonuses(const Value& ability); // of its first three elements
 Bonuses positive(Bonuses bonuses);            // those that get a line on a card: 1 and more

@@ -37,12 +37,20 @@ void TilePager::remove()
     _pager->remove();
     _tiles.clear();
     _leftBehind.clear();
-    _chosen.reset();
+    _chosen.clear();
 }
 
 const Value* TilePager::chosen() const
 {
-    return _chosen ? &_setup.items[*_chosen] : nullptr;
+    return _chosen.empty() ? nullptr : &_setup.items[*_chosen.begin()];
+}
+
+std::vector<Value> TilePager::allChosen() const
+{
+    std::vector<Value> items;
+    for (const int i : _chosen)
+        items.push_back(_setup.items[i]);
+    return items;
 }
 
 void TilePager::update(const Value& item)
@@ -62,20 +70,25 @@ void TilePager::makeTile(int i, Container* page)
     tile->setX((i % _setup.perPage - (_setup.perPage - 1) / 2.0) * _setup.step);
     faceOf(i).deferPicture();
     faceOf(i).show(_setup.items[i]);
+    _setup.onFill(_setup.items[i], *tile);
     if (ButtonMotion* const box = tile->find<ButtonMotion>("box"))
-        box->onExecute({this, [=, this] { choose(i); }}, SwipePager::tapLimit);
+        box->onExecute({this, [=, this] { choose(i); }}, _setup.tapLimit);
     if (ButtonMotion* const deleteBtn = tile->find<ButtonMotion>("deleteBtn")) {
         deleteBtn->setVisible(_setup.onDelete && _setup.items[i]["nid"].integer() != 0);
-        deleteBtn->onExecute({this, [=, this] { _setup.onDelete(_setup.items[i]); }}, SwipePager::tapLimit);
+        deleteBtn->onExecute({this, [=, this] { _setup.onDelete(_setup.items[i]); }}, _setup.tapLimit);
     }
     page->addChild(tile);
 }
 
 void TilePager::choose(int i)
 {
-    if (_chosen)
-        _tiles.at(*_chosen)->gotoAndStop(Plain);
-    _chosen = i;
+    if (!_setup.choosesSeveral) {
+        for (const int before : std::exchange(_chosen, {}))
+            _tiles.at(before)->gotoAndStop(Plain);
+    }
+    if (_chosen.erase(i))
+        return _tiles.at(i)->gotoAndStop(Plain);
+    _chosen.insert(i);
     _tiles.at(i)->gotoAndStop(Chosen);
     _setup.onChoose(_setup.items[i]);
 }

@@ -24,6 +24,9 @@ public:
         double step = 312;     // from one tile to the next
         double distance = 700; // and from one page to the next
         int page = 0;          // the first on show, or the last there is
+        TapLimit tapLimit = SwipePager::tapLimit;
+        bool choosesSeveral = false;              // then a second tap takes the choice back
+        Handler<const Value&, Clip&> onFill = {}; // for what a tile shows beside its face
         Handler<const Value&> onChoose = {};
         Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, no `deleteBtn` shows
     };
@@ -33,8 +36,9 @@ public:
 
     int page() const { return _pager->page(); }
     const std::vector<Value>& items() const { return _setup.items; }
-    const Value* chosen() const;    // none at first
-    void update(const Value& item); // in place of those with its `nid`
+    const Value* chosen() const;          // none at first
+    std::vector<Value> allChosen() const; // in the order of the items
+    void update(const Value& item);       // in place of those with its `nid`
 
 private:
     void makeTile(int i, Container* page);
@@ -53,5 +57,5 @@ private:
     Setup _setup;
     std::map<int, Ref<Clip>> _tiles; // those that were made
     std::set<int> _leftBehind;       // they keep their pictures until their page has slid out
-    std::optional<int> _chosen;
+    std::set<int> _chosen;
 };

@@ -84,7 +84,7 @@ void FashionIcon::load(Handler<> onComplete)
     const Kind* const kind = std::ranges::find(kinds, _item.key, &Kind::key);
     if (kind == std::end(kinds))
         return onComplete();
-    if (fileOf(_item, kind->layers.front()).isEmpty())
+    if (_item.isNone || fileOf(_item, kind->layers.front()).isEmpty())
         return show(create("FashionNoAcc"), 1, onComplete);
 
     const Ref<Clip> box = create(QLatin1String(kind->symbol));

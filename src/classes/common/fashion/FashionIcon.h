@@ -13,10 +13,11 @@
 #include "runtime/Clip.h"
 
 struct FashionItem {
-    QString key;      // of the part in a look: "hair", "acc_head"…; an unknown one shows nothing
-    QString path;     // the folder of its list
-    Value entry;      // with `bid`, `filename` and, for hair, `filename_back`
-    int position = 0; // of who would wear it: a keeper's shirt has long sleeves
+    QString key;         // of the part in a look: "hair", "acc_head"…; an unknown one shows nothing
+    QString path;        // the folder of its list
+    Value entry;         // with `bid`, `filename` and, for hair, `filename_back`
+    int position = 0;    // of who would wear it: a keeper's shirt has long sleeves
+    bool isNone = false; // it stands for wearing none, although it may be no accessory
 };
 
 class FashionIcon : public Container {

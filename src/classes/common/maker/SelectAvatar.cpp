@@ -9,14 +9,6 @@ namespace {
 const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
 constexpr int widestName = 16;
-constexpr int plainFrame = 1;
-constexpr int selectedFrame = 2;
-
-constexpr struct {
-    const char* key;
-    const char* button;
-} categories[] = {{"skin", "skinBtn"}, {"hair", "hairBtn"}, {"face", "faceBtn"}, {"shirt", "uniformBtn"},
-    {"pants", "pantsBtn"}, {"socks", "socksBtn"}, {"spike", "spikeBtn"}};
 
 } // namespace
 
@@ -25,7 +17,6 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
     _player = &player;
     _setup = std::move(setup);
     _unameTxt->setText({});
-    _frame->close();
     _retryBtn->onExecute({this, &SelectAvatar::read});
     read();
 }
@@ -33,7 +24,7 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
 void SelectAvatar::remove()
 {
     Screen::remove();
-    _frame->close();
+    _picker->remove();
     _avatarBox->remove();
 }
 
@@ -65,20 +56,11 @@ void SelectAvatar::onFaultRead()
 // No control acts before this: another preview would take the place of the first, for which the indicator waits.
 void SelectAvatar::onCompleteFirstPreview()
 {
-    const Handler<const Event&> keepList{this, [this] { _closeFlag = false; }};
-    for (const auto& category : categories) {
-        ButtonMotion& button = _controls->part<ButtonMotion>(category.button);
-        button.on(Event::Tap, keepList);
-        button.onExecute({this, [this, key = category.key] { openList(key); }});
-    }
-    _frame->on(Event::Tap, keepList);
+    _picker->init({this, &SelectAvatar::openList});
     _maleBtn->onExecute({this, [this] { onTapGenderBtn(NewPlayer::Man); }});
     _femaleBtn->onExecute({this, [this] { onTapGenderBtn(NewPlayer::Woman); }});
     _nextBtn->onExecute({this, &SelectAvatar::onTapNextBtn});
-
-    SocialInfo& info = SocialInfo::instance();
-    info.stage()->on(Event::Tap, {this, &SelectAvatar::onTapStage});
-    info.stopLoading();
+    SocialInfo::instance().stopLoading();
     _setup.onShown();
 }
 
@@ -88,13 +70,13 @@ void SelectAvatar::setGender(int gender)
     _player->gender = gender;
     _man->setVisible(gender == NewPlayer::Man);
     _woman->setVisible(gender == NewPlayer::Woman);
-    for (const auto& category : categories)
-        wear(category.key, 0);
+    for (const QString& key : FashionPicker::wearKeys())
+        wear(key, listOf(key)[0]);
 }
 
 void SelectAvatar::onTapGenderBtn(int gender)
 {
-    closeList(); // one that has opened since the tap may hold the other gender's hair
+    _picker->close(); // one that has opened since the tap may hold the other gender's hair
     setGender(gender);
     _avatarBox->showOff(_player->look);
 }
@@ -106,45 +88,28 @@ const Value& SelectAvatar::listOf(const QString& key) const
     return _catalogue[_player->gender == NewPlayer::Man ? "hair_man" : "hair_woman"];
 }
 
-void SelectAvatar::wear(const QString& key, int entry)
+void SelectAvatar::wear(const QString& key, Value item)
 {
-    const Value& list = listOf(key);
-    Value part = list[entry];
-    part.set("path", list["path"]);
-    _player->avatar.set(key, part["bid"]);
-    _player->look.set(key, part);
+    item.set("path", listOf(key)["path"]);
+    _player->avatar.set(key, item["bid"]);
+    _player->look.set(key, item);
 }
 
 void SelectAvatar::openList(const QString& key)
 {
-    selectCategory(key);
-    _frame->open(key, listOf(key), _player->avatar[key], {this, [=, this](int entry) { onPick(key, entry); }});
-    if (!_setup.picksAtOnce)
-        _frame->pause();
+    const Value& list = listOf(key);
+    _picker->open({.key = key,
+        .path = list["path"].text(),
+        .items = {list.begin(), list.end()},
+        .marked = _player->avatar[key],
+        .picksAtOnce = _setup.picksAtOnce,
+        .onPick = {this, [=, this](const Value& item) { onPick(key, item); }}});
 }
 
-void SelectAvatar::onPick(const QString& key, int entry)
+void SelectAvatar::onPick(const QString& key, const Value& item)
 {
-    wear(key, entry);
+    wear(key, item);
     _avatarBox->showOff(_player->look);
-}
-
-void SelectAvatar::onTapStage()
-{
-    if (std::exchange(_closeFlag, true))
-        closeList();
-}
-
-void SelectAvatar::closeList()
-{
-    _frame->close();
-    selectCategory({});
-}
-
-void SelectAvatar::selectCategory(const QString& key)
-{
-    for (const auto& category : categories)
-        _controls->part<>(category.button).gotoAndStop(key == category.key ? selectedFrame : plainFrame);
 }
 
 void SelectAvatar::onTapNextBtn()

@@ -8,8 +8,8 @@
 // back.
 #pragma once
 
+#include "classes/common/fashion/FashionPicker.h"
 #include "classes/common/maker/MakerPreview.h"
-#include "classes/common/maker/SelectAvatarFrame.h"
 #include "info/NewPlayer.h"
 #include "social/Screen.h"
 
@@ -37,13 +37,10 @@ private:
     void setGender(int gender);
     void onTapGenderBtn(int gender);
     const Value& listOf(const QString& key) const;
-    void wear(const QString& key, int entry);
+    void wear(const QString& key, Value item);
 
     void openList(const QString& key);
-    void onPick(const QString& key, int entry);
-    void onTapStage();
-    void closeList();
-    void selectCategory(const QString& key); // none for ""
+    void onPick(const QString& key, const Value& item);
     void onTapNextBtn();
 
     Part<MakerPreview> _avatarBox{this, "avatarBox"};
@@ -54,12 +51,11 @@ private:
     Part<> _man{this, "controls.man"};
     Part<> _woman{this, "controls.woman"};
     Part<ButtonMotion> _nextBtn{this, "controls.nextBtn"};
-    Part<SelectAvatarFrame> _frame{this, "frame"};
+    Part<FashionPicker> _picker{this, "controls.picker"};
     Part<> _failure{this, "failure"};
     Part<ButtonMotion> _retryBtn{this, "failure.retryBtn"};
 
     NewPlayer* _player = nullptr;
     Setup _setup;
     Value _catalogue;
-    bool _closeFlag = true; // the next tap that reaches the stage closes the list
 };

@@ -26,6 +26,11 @@ void TeamPager::onSuccessRead(const Value& reply)
 {
     _pages = makePages(reply);
     _pager->init({.count = int(_pages.size()), .onMake = {this, &TeamPager::placePage}});
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+    addBanner();
     _onReady();
+}
+
+void TeamPager::addBanner()
+{
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }

@@ -20,6 +20,7 @@ protected:
 
     void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
     virtual Pages makePages(const Value& reply) = 0;
+    static void addBanner();
 
 private:
     void onSuccessRead(const Value& reply);

@@ -2,12 +2,14 @@
 
 #include "classes/ground/GroundBoards.h"
 #include "classes/ground/card/GroundCharacterDetailEquip.h"
+#include "classes/ground/card/GroundCharacterDetailFashion.h"
 #include "classes/ground/card/GroundCharacterDetailNpcEquip.h"
 #include "classes/ground/card/GroundCharacterDetailStatus.h"
 #include "classes/ground/card/GroundCharacterFriendOffer.h"
 #include "classes/ground/card/GroundCharacterReset.h"
 #include "classes/ground/card/GroundFriendList.h"
 #include "classes/ground/card/GroundGiveDrink.h"
+#include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
 #include "classes/ground/trophy/GroundCharacterTrophy.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
@@ -73,6 +75,8 @@ void GroundCharacterDetail::armTop()
     _top->statusBtn->onExecute({this, &GroundCharacterDetail::onTapStatusBtn});
     _top->friendBtn->onExecute({this, &GroundCharacterDetail::onTapFriendBtn});
     _top->skillBtn->onExecute({this, &GroundCharacterDetail::onTapSkillBtn});
+    _top->fashionBtn->onExecute({this, &GroundCharacterDetail::onTapFashionBtn});
+    _top->selectedPlayerBtn->onExecute({this, &GroundCharacterDetail::onTapSelectedPlayerBtn});
     _top->drinkBtn->onExecute({this, &GroundCharacterDetail::onTapDrinkBtn});
     _top->resetBtn->onExecute({this, &GroundCharacterDetail::onTapResetBtn});
     _top->trophyBtn->onExecute({this, &GroundCharacterDetail::onTapTrophyBtn});
@@ -116,6 +120,25 @@ void GroundCharacterDetail::onTapFriendBtn()
 void GroundCharacterDetail::onTapSkillBtn()
 {
     showPage<GroundCharacterDetailEquip>().init({_clock, _closeBtn}, _page.back());
+}
+
+void GroundCharacterDetail::onTapFashionBtn()
+{
+    _page.open<GroundCharacterDetailFashion>({.place = SubScreen::Stage}).init(_page.ready(), _page.back());
+}
+
+void GroundCharacterDetail::onTapSelectedPlayerBtn()
+{
+    GroundSelectedPlayerSetting& setting = _page.open<GroundSelectedPlayerSetting>(
+        {.place = SubScreen::Dialog, .replaces = {this}, .onBack = {this, &GroundCharacterDetail::fillSlots}});
+    setting.init(_page.ready(), _page.back(), {this, &GroundCharacterDetail::onEquipSelected});
+}
+
+// The selected character may be this very player.
+void GroundCharacterDetail::onEquipSelected(qint64 iid, const Value& result)
+{
+    if (iid == _iid)
+        changeStatus(result);
 }
 
 void GroundCharacterDetail::onTapDrinkBtn()

@@ -29,6 +29,9 @@ private:
     void onTapStatusBtn();
     void onTapFriendBtn();
     void onTapSkillBtn();
+    void onTapFashionBtn();
+    void onTapSelectedPlayerBtn();
+    void onEquipSelected(qint64 iid, const Value& result);
     void onTapDrinkBtn();
     void onTapGiveDrinkBtn();
     void onTapResetBtn();

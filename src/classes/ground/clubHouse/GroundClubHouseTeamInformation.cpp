@@ -76,6 +76,10 @@ Ref<Clip> GroundClubHouseTeamInformation::makePatternPage(const Value& reply)
     }
 
     const GroundInformation& ground = GroundInformation::instance();
+    _patterns = {.isAuto = reply["team"]["is_auto_formation"].integer() == 1,
+        .fid = reply["formation"]["fid"].integer(),
+        .formation1 = reply["formation1"],
+        .formation2 = reply["formation2"]};
     _matchUnderWay = isUnderWay(reply["champions"]) || (ground.is_league && isUnderWay(reply["galaxy"]));
     ButtonMotion& patternBtn = page->part<ButtonMotion>("patternBtn");
     patternBtn.setVisible(ground.myteam);
@@ -86,5 +90,8 @@ Ref<Clip> GroundClubHouseTeamInformation::makePatternPage(const Value& reply)
 void GroundClubHouseTeamInformation::onTapPatternBtn()
 {
     if (_matchUnderWay)
-        SocialInfo::instance().alert("", "試合中は、戦いパターンの変更はできません。");
+        return SocialInfo::instance().alert("", "試合中は、戦いパターンの変更はできません。");
+    SocialInfo::instance().removeAdBanner(); // it would cover the tabs of the selected players
+    _pattern.show<GroundChangePattern>({.menu = GroundChangePattern::menuLayout, .onBack = {this, addBanner}})
+        .init(_patterns, {this, [this](const BattlePatterns& saved) { _patterns = saved; }});
 }

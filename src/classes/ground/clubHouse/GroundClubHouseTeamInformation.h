@@ -7,6 +7,7 @@
 #pragma once
 
 #include "classes/common/team/TeamPager.h"
+#include "classes/ground/pattern/GroundChangePattern.h"
 
 #include <optional>
 
@@ -20,6 +21,8 @@ private:
     Ref<Clip> makePatternPage(const Value& reply);
     void onTapPatternBtn();
 
+    SubScreen _pattern{this};
+    BattlePatterns _patterns;
     bool _isOpponent = false;
     bool _matchUnderWay = false;
 };

@@ -1,5 +1,6 @@
-#include "classes/common/maker/SelectAvatarFrame.h"
+#include "classes/common/fashion/SelectAvatarFrame.h"
 
+#include "classes/common/library/Amount.h"
 #include "runtime/Library.h"
 
 #include <cmath>
@@ -15,20 +16,17 @@ constexpr double farthestTap = 40;
 constexpr Seconds pickPause = 1s;
 constexpr double pausingOpacity = 0.6;
 constexpr int plainFrame = 1;
-constexpr int wornFrame = 2;
+constexpr int markedFrame = 2;
 
 } // namespace
 
-void SelectAvatarFrame::open(const QString& key, const Value& list, const Value& worn, Handler<int> onPick)
+void SelectAvatarFrame::open(FashionList list)
 {
     close();
-    _key = key;
-    _list = list;
-    _worn = worn;
-    _onPick = std::move(onPick);
+    _list = std::move(list);
     setVisible(true);
     on(Event::Press, {this, [this](const Event& press) { _pressedAt = press.position.x(); }});
-    _pager->init({.count = list.size(),
+    _pager->init({.count = int(_list.items.size()),
         .perPage = perPage,
         .onMake = {this, &SelectAvatarFrame::makeEntry},
         .loads = {.onLoad = {this, [this](int i, const Handler<>& next) { _entries[i].icon->load(next); }},
@@ -36,6 +34,8 @@ void SelectAvatarFrame::open(const QString& key, const Value& list, const Value&
             .order = {.pause = FashionIcon::pause}},
         .onTurn = {this, [this] { _isTurning = true; }},
         .onTurned = {this, [this] { _isTurning = false; }}});
+    if (!_list.picksAtOnce)
+        pause();
 }
 
 void SelectAvatarFrame::close()
@@ -51,7 +51,7 @@ void SelectAvatarFrame::close()
     setVisible(false);
 }
 
-// The icons are pale meanwhile, so that a tap without effect surprises nobody.
+// No pick is taken for a moment. The icons are pale meanwhile, so that a tap without effect surprises nobody.
 void SelectAvatarFrame::pause()
 {
     _isPausing = true;
@@ -61,29 +61,48 @@ void SelectAvatarFrame::pause()
 
 void SelectAvatarFrame::makeEntry(int i, Container* page)
 {
-    const Entry entry{
-        create<ButtonMotion>("MakerFashionBtn"), make<FashionIcon>(FashionItem{_key, _list["path"].text(), _list[i]})};
+    const Value& item = _list.items[size_t(i)];
+    const bool isNone = _list.zeroIsNone && item["bid"].integer() == 0;
+    const Ref<Clip> tile = create(_list.tile);
+    tile->setPosition(columnWidth * (1 + i % perPage), rowY);
+    if (TextField* const priceTxt = tile->find<TextField>("priceTxt"))
+        showAmount(priceTxt, item["price"].integer(), "QN$", Qt::white);
+    if (ButtonMotion* const deleteBtn = tile->find<ButtonMotion>("deleteBtn")) {
+        deleteBtn->setName(QString("delete%1Btn").arg(i));
+        deleteBtn->setVisible(!isNone);
+        deleteBtn->onExecute({this, [=, this] { onTapDeleteBtn(i); }}, {.x = farthestTap});
+    }
+
+    const Entry entry{&tile->part<ButtonMotion>("btn"),
+        make<FashionIcon>(FashionItem{_list.key, _list.path, item, _list.position, isNone})};
     entry.button->setName(QString("fashion%1Btn").arg(i));
     entry.button->part<>("box").addChild(entry.icon);
-    entry.button->setPosition(columnWidth * (1 + i % perPage), rowY);
     entry.button->on(Event::Tap, {this, [=, this](const Event& tap) { onTapFashionBtn(i, tap); }});
-    page->addChild(entry.button);
+    page->addChild(tile);
     _entries[i] = entry;
-    markWorn();
+    showMark();
 }
 
-void SelectAvatarFrame::markWorn()
+void SelectAvatarFrame::showMark()
 {
-    for (const auto& [i, entry] : _entries)
-        entry.button->gotoAndStop(_list[i]["bid"] == _worn ? wornFrame : plainFrame);
+    for (const auto& [i, entry] : _entries) {
+        const bool isMarked = _list.items[size_t(i)]["bid"].text() == _list.marked.text();
+        entry.button->gotoAndStop(isMarked ? markedFrame : plainFrame);
+    }
 }
 
 void SelectAvatarFrame::onTapFashionBtn(int i, const Event& tap)
 {
     if (_isPausing || _isTurning || std::abs(tap.position.x() - _pressedAt) >= farthestTap)
         return;
-    _worn = _list[i]["bid"];
-    markWorn();
+    _list.marked = _list.items[size_t(i)]["bid"];
+    showMark();
     pause();
-    _onPick(i);
+    _list.onPick(_list.items[size_t(i)]);
+}
+
+void SelectAvatarFrame::onTapDeleteBtn(int i)
+{
+    if (!_isTurning)
+        _list.onDelete(_list.items[size_t(i)]);
 }

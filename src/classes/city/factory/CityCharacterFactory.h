@@ -1,0 +1,13 @@
+// The factory girl. Her bubble shows only while she has something to say.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+
+class CityCharacterFactory : public ChatterCharacter {
+public:
+    void say(const QString& line);
+    void fallSilent() { say({}); }
+
+private:
+    Part<DisplayObject> _msg{this, "msg"};
+};

@@ -1,0 +1,74 @@
+#include "classes/city/factory/CityFactory.h"
+
+#include "classes/city/factory/CityFactoryAddStatus.h"
+#include "classes/city/factory/CityFactoryAvilityPowerUp.h"
+#include "classes/city/factory/CityFactoryAvilityRanking.h"
+#include "classes/city/factory/CityFactoryExplanation.h"
+#include "classes/city/factory/CityFactoryMaterialBook.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CityFactory> symbol("CityFactory");
+
+void addAdBanner()
+{
+    constexpr QPointF place(248, 0);
+    SocialInfo::instance().addAdBanner(place.x(), place.y());
+}
+
+} // namespace
+
+void CityFactory::init(Handler<> onReturn)
+{
+    _girl->setTouchable(false);
+    _addStatusBtn->onExecute({this, &CityFactory::openFlow<CityFactoryAddStatus>});
+    _powerUpBtn->onExecute({this, &CityFactory::openFlow<CityFactoryAvilityPowerUp>});
+    _materialBookBtn->onExecute({this, &CityFactory::openPage<CityFactoryMaterialBook>});
+    _rankingBtn->onExecute({this, &CityFactory::openPage<CityFactoryAvilityRanking>});
+    _explainBtn->onExecute({this, &CityFactory::openPage<CityFactoryExplanation>});
+    _returnBtn->onExecute(std::move(onReturn));
+    welcome();
+}
+
+void CityFactory::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+template <class Flow>
+void CityFactory::openFlow()
+{
+    _page.open<Flow>(leaveTop({this, &CityFactory::onShowFlow})).init(_girl, _page.ready(), _page.back());
+}
+
+template <class Page>
+void CityFactory::openPage()
+{
+    _page.open<Page>(leaveTop({this, &CityFactory::onShowPage})).init(_page.ready(), _page.back());
+}
+
+// Takes the banner away, and says how a screen takes the top panel's place.
+SubScreen::Options CityFactory::leaveTop(Handler<> onShow)
+{
+    SocialInfo::instance().removeAdBanner();
+    return {.replaces = {_top}, .onShow = std::move(onShow), .onBack = {this, &CityFactory::welcome}};
+}
+
+void CityFactory::onShowFlow()
+{
+    addChild(_girl); // she stays in the light when the kiln darkens the room
+}
+
+void CityFactory::onShowPage()
+{
+    _girl->fallSilent();
+    addAdBanner();
+}
+
+void CityFactory::welcome()
+{
+    _girl->say("ここはアビリティを強化する工場だよ。項目を追加したり強くしたりできるよ。");
+    addAdBanner();
+}

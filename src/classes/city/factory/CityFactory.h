@@ -1,0 +1,33 @@
+// The ability factory's front: the workshop and its girl, who stay in view behind and beside all of its screens.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/city/factory/CityCharacterFactory.h"
+#include "classes/common/host/SubScreen.h"
+
+class CityFactory : public Screen {
+public:
+    void init(Handler<> onReturn);
+    void remove() override;
+
+private:
+    template <class Flow>
+    void openFlow();
+    template <class Page>
+    void openPage();
+    SubScreen::Options leaveTop(Handler<> onShow);
+    void onShowFlow();
+    void onShowPage();
+    void welcome();
+
+    Part<CityCharacterFactory> _girl{this, "girl"};
+    Part<> _top{this, "top"};
+    Part<ButtonMotion> _addStatusBtn{this, "top.addStatusBtn"};
+    Part<ButtonMotion> _powerUpBtn{this, "top.powerUpBtn"};
+    Part<ButtonMotion> _materialBookBtn{this, "top.materialBookBtn"};
+    Part<ButtonMotion> _rankingBtn{this, "top.rankingBtn"};
+    Part<ButtonMotion> _explainBtn{this, "top.explainBtn"};
+    Part<ButtonMotion> _returnBtn{this, "top.returnBtn"};
+
+    SubScreen _page{this};
+};

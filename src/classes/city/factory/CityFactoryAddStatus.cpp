@@ -1,0 +1,29 @@
+#include "classes/city/factory/CityFactoryAddStatus.h"
+
+#include "classes/city/factory/CityFactoryAddStatusAddition.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CityFactoryAddStatus> symbol("CityFactoryAddStatus");
+
+constexpr ResultCard additionCard{"CityAddStatusResultBox", "val", "+"};
+
+} // namespace
+
+void CityFactoryAddStatus::onPick(const Value& ability)
+{
+    _addition.open<CityFactoryAddStatusAddition>(overList())
+        .init(ability, {this, &CityFactoryAddStatus::executeAddition}, _addition.ready(), _addition.back());
+}
+
+void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
+{
+    write("DOZID.writeAddAbilityElement", {{"session_id", SocialInfo::instance().seid}, {"nid", nid}, {"bid", bid}},
+        {this, &CityFactoryAddStatus::onSuccessAddition});
+}
+
+void CityFactoryAddStatus::onSuccessAddition(const Value& ability)
+{
+    showResult(additionCard, ability, ability); // the new element stands among the others
+}

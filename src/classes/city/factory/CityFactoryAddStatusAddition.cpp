@@ -1,0 +1,140 @@
+#include "classes/city/factory/CityFactoryAddStatusAddition.h"
+
+#include "classes/common/bonus/Bonuses.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<CityFactoryAddStatusAddition> symbol("CityFactoryAddStatusAddition");
+
+constexpr double rowPitch = 151;
+constexpr QSizeF abilityBox(170, 156);
+constexpr QSizeF materialBox(88, 80);
+
+enum AddBtnFrame { Usable = 1, Unusable = 2 };
+
+bool isHeld(const Value& material)
+{
+    return material["count"].integer() != 0;
+}
+
+bool isUsable(const Value& recipe)
+{
+    return std::ranges::all_of(recipe["materials"], isHeld);
+}
+
+std::vector<Value> materialsOf(const Value& recipe)
+{
+    return std::vector<Value>(recipe["materials"].begin(), recipe["materials"].end());
+}
+
+void showMaterial(Clip& place, const Value& material)
+{
+    place.part<TextField>("txt").setText(material["name"].text());
+    place.part<TextField>("countTxt").setText("×" + material["count"].text());
+    place.part("lackMc").setVisible(!isHeld(material));
+}
+
+} // namespace
+
+void CityFactoryAddStatusAddition::init(
+    const Value& ability, Handler<qint64, qint64> executeAddition, Handler<> onReady, Handler<> onReturn)
+{
+    _nid = ability["nid"].integer();
+    _rare = ability["rare"].integer();
+    _executeAddition = std::move(executeAddition);
+    _onReady = std::move(onReady);
+    _nameTxt->setText(ability["name"].text());
+    showDataPicture(_abox, ability["filename"].text(), abilityBox);
+    _elementsMc->show(ability);
+    _changeNameBtn->onExecute({this, &CityFactoryAddStatusAddition::onTapChangeNameBtn});
+    _returnBtn->onExecute(std::move(onReturn));
+
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CityFactoryAddStatusAddition::onSuccessRead}, {},
+        "DOZID.readAbilityElementMaterialCombinationList", {{"session_id", info.seid}, {"nid", _nid}});
+}
+
+void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    for (const Value& recipe : reply["elements"]) {
+        if (std::ssize(materialsOf(recipe)) == _rare)
+            _recipes.push_back(recipe);
+    }
+    std::ranges::stable_partition(_recipes, isUsable);
+    _emptyMc->setVisible(_recipes.empty());
+    _box->init({.count = int(_recipes.size()),
+        .symbol = "CityFactoryAddStatusAdditionList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &CityFactoryAddStatusAddition::fillRow},
+        .onLoad = {this, &CityFactoryAddStatusAddition::loadPictures}});
+}
+
+void CityFactoryAddStatusAddition::fillRow(int i, Clip& row)
+{
+    const Value& recipe = _recipes[i];
+    showLibraryPicture(row.find("statusBox"), elementBonus(recipe).iconName());
+
+    const std::vector<Value> materials = materialsOf(recipe);
+    const Parts<Clip> places(&row, "box");
+    for (int k = 0; k < places.size(); ++k) {
+        places[k]->setVisible(k < std::ssize(materials));
+        if (k < std::ssize(materials))
+            showMaterial(*places[k], materials[k]);
+    }
+
+    ButtonMotion& addBtn = row.part<ButtonMotion>("addBtn");
+    addBtn.gotoAndStop(isUsable(recipe) ? Usable : Unusable);
+    addBtn.setTouchable(isUsable(recipe));
+    addBtn.onExecute({this, [=, this] { onTapAddBtn(recipe["bid"].integer()); }}, _box->tapLimit());
+}
+
+void CityFactoryAddStatusAddition::loadPictures(int i, Clip& row, const Handler<>& next)
+{
+    const std::vector<Value> materials = materialsOf(_recipes[i]);
+    const Parts<Clip> places(&row, "box");
+    std::vector<PictureToLoad> pictures;
+    for (int k = 0; k < std::min(places.size(), int(materials.size())); ++k) {
+        const Ref<LoaderUtil> picture = make<LoaderUtil>(materialBox);
+        places[k]->part("box").addChild(picture);
+        pictures.push_back({picture, SocialInfo::instance().dataUrl(), materials[k]["filename"].text()});
+    }
+    loadInTurn(this, pictures, {.onCompleteAll = next});
+}
+
+void CityFactoryAddStatusAddition::onTapAddBtn(qint64 bid)
+{
+    SocialInfo::instance().alert(
+        "", "本当に追加しますか？", "はい", {this, [=, this] { _executeAddition(_nid, bid); }}, "いいえ");
+}
+
+void CityFactoryAddStatusAddition::onTapChangeNameBtn()
+{
+    const QString name = _nameTxt->text();
+    SocialInfo::instance().alert("", "アビリティの名前を" + name + "に変更しますか？", "はい",
+        {this, [=, this] { changeName(name); }}, "いいえ");
+}
+
+void CityFactoryAddStatusAddition::changeName(const QString& name)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityFactoryAddStatusAddition::onSuccessChangeName}, {}, "DOZID.writeChangeAbilityName",
+        {{"session_id", info.seid}, {"nid", _nid}, {"name", name}});
+}
+
+void CityFactoryAddStatusAddition::onSuccessChangeName()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("", "アビリティの名前を変更しました。");
+}

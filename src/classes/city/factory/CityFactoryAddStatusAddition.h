@@ -1,0 +1,37 @@
+// An ability with its name, to be changed, and the recipes for its next element.
+#pragma once
+
+#include "classes/city/factory/ElementRows.h"
+#include "qn/ui/RowList.h"
+#include "social/Screen.h"
+
+class CityFactoryAddStatusAddition : public Screen {
+public:
+    // executeAddition takes the ability's `nid` and the recipe's `bid`.
+    void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<> onReady, Handler<> onReturn);
+
+private:
+    void onSuccessRead(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void loadPictures(int i, Clip& row, const Handler<>& next);
+    void onTapAddBtn(qint64 bid);
+    void onTapChangeNameBtn();
+    void changeName(const QString& name);
+    void onSuccessChangeName();
+
+    Part<> _abox{this, "abox"};
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<ButtonMotion> _changeNameBtn{this, "changeNameBtn"};
+    Part<ElementRows> _elementsMc{this, "elementsMc"};
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMc{this, "emptyMc"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    qint64 _nid = 0;
+    qint64 _rare = 0;
+    std::vector<Value> _recipes;
+    Handler<qint64, qint64> _executeAddition;
+    Handler<> _onReady;
+};

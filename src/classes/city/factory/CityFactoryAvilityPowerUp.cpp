@@ -1,0 +1,90 @@
+#include "classes/city/factory/CityFactoryAvilityPowerUp.h"
+
+#include "classes/city/factory/CityFactoryAvilityPowerUpSubSelect.h"
+#include "classes/city/factory/ElementChoice.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<CityFactoryAvilityPowerUp> symbol("CityFactoryAvilityPowerUp");
+
+constexpr ResultCard powerUpCard{"CityAvilityPowerUpBox", "val", "+"};
+constexpr ResultCard rainbowCard{"CityAvilityRainbowBox", "max_val", "最大値:"};
+constexpr int warnedRarities[] = {5, 4};
+
+} // namespace
+
+void CityFactoryAvilityPowerUp::onPick(const Value& ability)
+{
+    _base = ability;
+    auto& screen = _subSelect.show<CityFactoryAvilityPowerUpSubSelect>(overList());
+    _materialScreen = &screen;
+    screen.init(_base, abilities(), {this, &CityFactoryAvilityPowerUp::moveStatusSelect},
+        {this, &CityFactoryAvilityPowerUp::moveRainbowStrength}, _subSelect.back());
+}
+
+void CityFactoryAvilityPowerUp::moveStatusSelect(const std::vector<Value>& materials)
+{
+    _materials = materials;
+    const QString warning = rarityWarning();
+    if (warning.isEmpty())
+        return showStatusSelect();
+    SocialInfo::instance().alert("", warning, "OK", {this, &CityFactoryAvilityPowerUp::showStatusSelect});
+}
+
+void CityFactoryAvilityPowerUp::showStatusSelect()
+{
+    _choice.show<CityFactoryAvilityPowerUpStatusSelect>({.replaces = {_materialScreen.get()}})
+        .init(_base, _materials, {this, &CityFactoryAvilityPowerUp::executePowerUp}, _choice.back());
+}
+
+QString CityFactoryAvilityPowerUp::rarityWarning() const
+{
+    for (const int rare : warnedRarities) {
+        if (std::ranges::any_of(_materials, [=](const Value& material) { return material["rare"].integer() == rare; }))
+            return QString("レア%1のアビリティが選択されています。").arg(rare);
+    }
+    return {};
+}
+
+void CityFactoryAvilityPowerUp::executePowerUp(qint64 num)
+{
+    SocialInfo::instance().alert(
+        "", rarityWarning() + "本当に合成しますか？", "はい", {this, [=, this] { writePowerUp(num); }}, "いいえ");
+}
+
+void CityFactoryAvilityPowerUp::writePowerUp(qint64 num)
+{
+    Value used = Value::list();
+    for (const Value& material : _materials)
+        used.append(material["nid"].integer());
+    write("DOZID.writePowerupAbility",
+        {{"session_id", SocialInfo::instance().seid}, {"powerup_nid", _base["nid"].integer()}, {"powerup_num", num},
+            {"used_nid", used}},
+        {this, &CityFactoryAvilityPowerUp::onSuccessPowerUp});
+}
+
+void CityFactoryAvilityPowerUp::onSuccessPowerUp(const Value& ability)
+{
+    showResult(powerUpCard, _base, ability);
+}
+
+void CityFactoryAvilityPowerUp::moveRainbowStrength()
+{
+    _choice.show<CityFactoryRainbowStrength>({.replaces = {_materialScreen.get()}})
+        .init(_base, rainbowCount(), {this, &CityFactoryAvilityPowerUp::executeRainbowStrength}, _choice.back());
+}
+
+void CityFactoryAvilityPowerUp::executeRainbowStrength(qint64 num)
+{
+    write("DOZID.writeUseRainbow",
+        {{"session_id", SocialInfo::instance().seid}, {"nid", _base["nid"].integer()}, {"num", num}},
+        {this, &CityFactoryAvilityPowerUp::onSuccessRainbow});
+}
+
+void CityFactoryAvilityPowerUp::onSuccessRainbow(const Value& reply)
+{
+    showResult(rainbowCard, _base, reply["ability"]);
+}

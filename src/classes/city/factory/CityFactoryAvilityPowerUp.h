@@ -1,0 +1,30 @@
+// The flow that raises an element of an ability, the base: its value with other abilities, or its maximum with a
+// rainbow item.
+#pragma once
+
+#include "classes/city/factory/FactoryFlow.h"
+
+class CityFactoryAvilityPowerUp : public FactoryFlow {
+public:
+    CityFactoryAvilityPowerUp() : FactoryFlow("どのアビリティを強化する？", SwipePager::tapLimit) {}
+
+private:
+    void onPick(const Value& ability) override;
+
+    void moveStatusSelect(const std::vector<Value>& materials);
+    void showStatusSelect();
+    QString rarityWarning() const; // none unless a material is precious
+    void executePowerUp(qint64 num);
+    void writePowerUp(qint64 num);
+    void onSuccessPowerUp(const Value& ability);
+
+    void moveRainbowStrength();
+    void executeRainbowStrength(qint64 num);
+    void onSuccessRainbow(const Value& reply);
+
+    SubScreen _subSelect{this};
+    SubScreen _choice{this};
+    Weak<Screen> _materialScreen; // keeps its marks while a choice stands in its place
+    Value _base;
+    std::vector<Value> _materials;
+};

@@ -1,0 +1,50 @@
+#include "classes/city/factory/CityFactoryAvilityPowerUpSubSelect.h"
+
+#include "classes/city/factory/PromisedRise.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvilityPowerUpSubSelect");
+
+constexpr double tileStep = 374;
+constexpr double pageDistance = 1200;
+
+} // namespace
+
+void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Value> abilities,
+    Handler<const std::vector<Value>&> moveStatusSelect, Handler<> moveRainbowStrength, Handler<> onReturn)
+{
+    _moveStatusSelect = std::move(moveStatusSelect);
+    _baseMc->show(base);
+    std::erase_if(abilities, [&](const Value& ability) { return ability["nid"].integer() == base["nid"].integer(); });
+    _emptyMc->setVisible(abilities.empty());
+    _tilesMc->init({.tile = "CityFactoryAvilityPowerUpSubSelectList",
+        .items = std::move(abilities),
+        .step = tileStep,
+        .distance = pageDistance,
+        .choosesSeveral = true,
+        .onFill = {this, &CityFactoryAvilityPowerUpSubSelect::fillTile}});
+    _nextBtn->onExecute({this, &CityFactoryAvilityPowerUpSubSelect::onTapNextBtn});
+    _rainbowBtn->onExecute(std::move(moveRainbowStrength));
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void CityFactoryAvilityPowerUpSubSelect::remove()
+{
+    Screen::remove();
+    _tilesMc->remove();
+}
+
+void CityFactoryAvilityPowerUpSubSelect::fillTile(const Value& material, Clip& tile)
+{
+    const PromisedRise rise(std::vector{material});
+    showWithYellowNumbers(tile.part<TextField>("box.rangeTxt"), rise.sureText());
+    showWithYellowNumbers(tile.part<TextField>("box.rangeTxt2"), rise.bonusText());
+}
+
+void CityFactoryAvilityPowerUpSubSelect::onTapNextBtn()
+{
+    if (const std::vector<Value> materials = _tilesMc->allChosen(); !materials.empty())
+        _moveStatusSelect(materials);
+}

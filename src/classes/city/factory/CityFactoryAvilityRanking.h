@@ -1,0 +1,20 @@
+// The strongest abilities, with their owners and elements.
+#pragma once
+
+#include "classes/city/factory/FactoryPage.h"
+#include "qn/ui/RowList.h"
+
+class CityFactoryAvilityRanking : public FactoryPage {
+public:
+    CityFactoryAvilityRanking() : FactoryPage("DOZID.readAbilityRanking") {}
+
+private:
+    void build(const Value& reply) override;
+    void fillRow(int i, Clip& row);
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+
+    std::vector<Value> _abilities;
+};

@@ -1,0 +1,47 @@
+#include "classes/city/factory/CityFactoryMaterialBook.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<CityFactoryMaterialBook> symbol("CityFactoryMaterialBook");
+
+constexpr int columns = 5;
+constexpr int perPage = 10;
+constexpr QSizeF cellStep(150, 240);
+constexpr QSizeF pictureBox(120, 110);
+
+} // namespace
+
+void CityFactoryMaterialBook::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void CityFactoryMaterialBook::build(const Value& reply)
+{
+    _materials.assign(reply["materials"].begin(), reply["materials"].end());
+    _emptyMc->setVisible(_materials.empty());
+    _pager->init({.count = int(_materials.size()),
+        .perPage = perPage,
+        .onMake = {this, &CityFactoryMaterialBook::makeCell},
+        .loads = {.onLoad = {this, &CityFactoryMaterialBook::loadPicture}, .pages = 0}});
+}
+
+void CityFactoryMaterialBook::makeCell(int i, Container* page)
+{
+    const Ref<Clip> cell = _cells[i] = create("CityFactoryMaterialBookList");
+    const int row = i % perPage / columns;
+    cell->setPosition(i % columns * cellStep.width(), row * cellStep.height());
+    cell->part<TextField>("nameTxt").setText(_materials[i]["name"].text());
+    cell->part<TextField>("noTxt").setText(_materials[i]["num"].text());
+    cell->part<TextField>("countTxt").setText(_materials[i]["count"].text());
+    page->addChild(cell);
+}
+
+void CityFactoryMaterialBook::loadPicture(int i, const Handler<>& next)
+{
+    showDataPicture(_cells.at(i)->find("box"), _materials[i]["filename"].text(), pictureBox, next);
+}

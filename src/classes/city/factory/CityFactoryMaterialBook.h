@@ -1,0 +1,28 @@
+// The materials that the user holds, ten to a page.
+#pragma once
+
+#include "classes/city/factory/FactoryPage.h"
+#include "qn/ui/SwipePager.h"
+
+#include <map>
+
+class CityFactoryMaterialBook : public FactoryPage {
+public:
+    CityFactoryMaterialBook() : FactoryPage("DOZID.readUserAbilityMaterialList") {}
+
+    void remove() override;
+
+private:
+    void build(const Value& reply) override;
+    void makeCell(int i, Container* page);
+    void loadPicture(int i, const Handler<>& next);
+
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    Part<> _emptyMc{this, "emptyMc"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    std::vector<Value> _materials;
+    std::map<int, Ref<Clip>> _cells; // those that were made
+};

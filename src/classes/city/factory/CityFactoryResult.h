@@ -1,0 +1,26 @@
+// The kiln at work, and the card that comes out of it: an ability's elements, with the values that have risen.
+#pragma once
+
+#include "base/Value.h"
+#include "social/Screen.h"
+
+struct ResultCard {
+    const char* symbol;
+    const char* field;  // of an element: the value that the card shows
+    const char* prefix; // before each value
+};
+
+class CityFactoryResult : public Screen {
+public:
+    void init(const ResultCard& card, const Value& before, const Value& after, Handler<> completeMovie);
+
+private:
+    void showElements(const ResultCard& card, const Value& before, const Value& after);
+    void onFinish();
+
+    Part<> _kiln{this, "kiln"};
+    Part<> _holder{this, "kiln.box.box"};
+
+    Ref<Clip> _card;
+    Handler<> _completeMovie;
+};

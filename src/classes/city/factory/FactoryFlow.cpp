@@ -1,0 +1,70 @@
+#include "classes/city/factory/FactoryFlow.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+constexpr int perPage = 3;
+constexpr double tileStep = 250;
+constexpr double pageDistance = 1200;
+
+} // namespace
+
+void FactoryFlow::init(CityCharacterFactory* girl, Handler<> onReady, Handler<> onReturn)
+{
+    _girl = girl;
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    _closeBtn->onExecute(_onReturn);
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &FactoryFlow::onSuccessRead}, {}, "DOZID.readUserAbility", {{"session_id", info.seid}});
+}
+
+void FactoryFlow::remove()
+{
+    Screen::remove();
+    _tilesMc->remove();
+}
+
+void FactoryFlow::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    ask();
+    _rainbowCount = reply["rainbow_count"].integer();
+    const Value& owned = reply["user_abilities"];
+    _tilesMc->init({.tile = "CityFactoryAddStatusSelectList",
+        .items = std::vector<Value>(owned.begin(), owned.end()),
+        .perPage = perPage,
+        .step = tileStep,
+        .distance = pageDistance,
+        .tapLimit = _tapLimit,
+        .onChoose = {this, &FactoryFlow::onPick}});
+    _emptyMc->setVisible(abilities().empty());
+}
+
+SubScreen::Options FactoryFlow::overList()
+{
+    return {.replaces = {_select},
+        .onShow = {_girl.get(), &CityCharacterFactory::fallSilent},
+        .onBack = {this, &FactoryFlow::ask}};
+}
+
+void FactoryFlow::write(const QString& command, const Value& args, Handler<const Value&> onSuccess)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService(std::move(onSuccess), {}, command, args);
+}
+
+void FactoryFlow::showResult(const ResultCard& card, const Value& before, const Value& after)
+{
+    SocialInfo::instance().stopLoading();
+    putAside(nullptr);
+    _result.show<CityFactoryResult>().init(card, before, after, {this, &FactoryFlow::completeMovie});
+}
+
+void FactoryFlow::completeMovie()
+{
+    _girl->say("ほら！完成したよ。これ使って活躍できることを願ってるよ。");
+    on(Event::Tap, {this, [this] { _onReturn(); }}); // the result covers the stage
+}

@@ -1,0 +1,106 @@
+#include "classes/ground/card/GroundCharacterDetailFashion.h"
+
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+// The question before an item is thrown away.
+class ConfirmDelete : public Screen {
+public:
+    void init(const FashionItem& item, Handler<> onDelete, Handler<> onReturn)
+    {
+        const Ref<FashionIcon> icon = make<FashionIcon>(item, FashionIcon::Alone);
+        _box->addChild(icon);
+        icon->load();
+        _deleteBtn->onExecute(std::move(onDelete));
+        _returnBtn->onExecute(std::move(onReturn));
+    }
+
+private:
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _deleteBtn{this, "deleteBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};
+
+const SymbolClass<GroundCharacterDetailFashion> symbol("GroundCharacterDetailFashion");
+const SymbolClass<ConfirmDelete> confirmSymbol("GroundCharacterDetailFashionConfirmDelete");
+
+void showEverywhere(const Value& player)
+{
+    const GroundInformation& ground = GroundInformation::instance();
+    ground.changeAvatarClubhouse(player);
+    ground.changeAvatarDetail(player);
+    ground.changeAvatarGround(player);
+}
+
+void tellDone(const QString& title)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert(title, {});
+}
+
+} // namespace
+
+void GroundCharacterDetailFashion::init(Handler<> onReady, Handler<> onReturn)
+{
+    _decideBtn->onExecute({this, &GroundCharacterDetailFashion::onTapDecideBtn});
+    enter({"DOZID.readUserFashionList", "DOZID.readUserFashionAccList"}, std::move(onReady), std::move(onReturn));
+}
+
+void GroundCharacterDetailFashion::prepareList(FashionList& list)
+{
+    const QString key = list.key;
+    if (FashionPicker::accessoryKeys().contains(key) && !listOf(key).isNothing())
+        list.items.insert(list.items.begin(), Value{{"bid", 0}, {"count", 0}, {"name", ""}, {"filename", ""}});
+    list.tile = "FashionOwnTile";
+    list.marked = avatarData()[key]["bid"].integer();
+    list.zeroIsNone = true;
+    list.onDelete = {this, [=, this](const Value& item) { onTapDeleteBtn(key, item); }};
+}
+
+void GroundCharacterDetailFashion::onTapDecideBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    Value args{{"session_id", info.seid}};
+    for (const QString& key : keys())
+        args.set(key, avatarData()[key]["bid"].integer());
+    info.startLoading();
+    info.amfService(
+        {this, &GroundCharacterDetailFashion::onSuccessSave}, {}, "DOZID.writeChangeUserEquipFashion", args);
+}
+
+// The look is saved, whether or not it can be read back.
+void GroundCharacterDetailFashion::onSuccessSave()
+{
+    read({this, &GroundCharacterDetailFashion::onCompleteSave}, {this, [this] { showEverywhere(avatarData()); }});
+}
+
+void GroundCharacterDetailFashion::onCompleteSave()
+{
+    tellDone("ファッションを変更しました。");
+    showEverywhere(playerData());
+}
+
+void GroundCharacterDetailFashion::onTapDeleteBtn(const QString& key, const Value& item)
+{
+    closeList();
+    _question.show<ConfirmDelete>({.place = SubScreen::Dialog})
+        .init({key, listOf(key)["file_path"].text(), item, int(playerData()["position"].integer())},
+            {this, [=, this] { onTapDeleteExecuteBtn(key, item["bid"]); }}, _question.back());
+}
+
+void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, const Value& bid)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &GroundCharacterDetailFashion::onSuccessDelete}, {}, "DOZID.writeRemoveUserFashion",
+        {{"session_id", info.seid}, {"bid", bid}, {"type", key}});
+}
+
+void GroundCharacterDetailFashion::onSuccessDelete()
+{
+    _question.close();
+    read({this, [] { tellDone("ファッションアイテムを削除しました。"); }});
+}

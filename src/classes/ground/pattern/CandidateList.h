@@ -1,0 +1,44 @@
+// Players under the tabs of their positions, one to a page with figure, indices and record; the one on show can be
+// decided on. It fills the stage. Its drawing is like GroundCandidateList.
+//
+//     showPlayers(positions, {reply["players"].begin(), reply["players"].end()});
+//
+//     void CaptainChoice::decide(const Value& player, int slot) { … }
+#pragma once
+
+#include "classes/common/player/PlayerPanel.h"
+#include "classes/common/tabs/PositionTabs.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+#include <map>
+
+class CandidateList : public Screen {
+public:
+    void remove() override;
+
+protected:
+    // The tabs run from the last slot, which is shown first, to the first. A player's status counts as it stands.
+    void showPlayers(std::vector<int> positions, std::vector<Value> players);
+
+    virtual void decide(const Value& player, int slot) = 0;
+
+private:
+    void showTab(int tab);
+    void makePage(int i, Container* holder);
+    void onTapDecideBtn();
+
+    Part<PositionTabs> _tabs{this, "tabs"};
+    Part<> _box{this, "box"};
+    Part<> _leftBtn{this, "leftBtn"};
+    Part<> _rightBtn{this, "rightBtn"};
+    Part<> _nobody{this, "nobody"};
+    Part<ButtonMotion> _decideBtn{this, "decideBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    std::vector<int> _positions; // by slot
+    std::vector<Value> _players;
+    int _num = 0; // the slot on show
+    std::vector<Value> _currentPlayers;
+    std::map<int, Ref<PlayerPanel>> _panels; // of the pages that were made
+};

@@ -1,0 +1,80 @@
+#include "classes/ground/pattern/GroundChangePattern.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/ground/pattern/GroundSelectedPlayer.h"
+#include "classes/ground/stamem/GroundPositions.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundChangePattern> symbol("GroundChangePattern");
+
+constexpr int autoType = 0;
+constexpr QSizeF formationSize(370, 257);
+
+enum ChoiceFrame { Plain = 1, Chosen = 2 };
+
+} // namespace
+
+void GroundChangePattern::init(const BattlePatterns& patterns, Handler<const BattlePatterns&> changePattern)
+{
+    _patterns = patterns;
+    _changePattern = std::move(changePattern);
+    showPattern(1);
+    showPattern(2);
+    for (int type = 0; type < std::ssize(_choices); ++type)
+        _choices[type]->on(Event::Tap, {this, [=, this] { choose(type); }});
+    _decideBtn->onExecute({this, &GroundChangePattern::onTapDecideBtn});
+    if (patterns.isAuto)
+        choose(autoType);
+    else
+        choose(patterns.fid == patterns.formation1["fid"].integer() ? 1 : 2);
+}
+
+void GroundChangePattern::showPattern(int type)
+{
+    const ButtonMotion& button = *_choices[type];
+    button.part<TextField>("ptnTxt").setText(QString("パターン%1").arg(type));
+    button.txt->setText(formationOf(type)["name"].text());
+    showStretchedPicture(&button.part("box"), formationOf(type)["filename"].text(), formationSize);
+    part<ButtonMotion>(QString("selectPlayer%1Btn").arg(type)).onExecute({this, [=, this] {
+                                                                              openSelectedPlayer(type);
+                                                                          }});
+    part<ButtonMotion>(QString("position%1Btn").arg(type)).onExecute({this, [=, this] { openPosition(type); }});
+}
+
+void GroundChangePattern::choose(int type)
+{
+    _choices[_type]->gotoAndStop(Plain);
+    _choices[type]->gotoAndStop(Chosen);
+    _type = type;
+}
+
+void GroundChangePattern::openSelectedPlayer(int type)
+{
+    _opened.open<GroundSelectedPlayer>({.menu = menuLayout}).init(_opened.ready(), type);
+}
+
+void GroundChangePattern::openPosition(int type)
+{
+    _opened.open<Positioning>({.place = SubScreen::Stage})
+        .init(groundSelectedPosition(type), _opened.ready(), _opened.back());
+}
+
+void GroundChangePattern::onTapDecideBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [this, type = _type] { onSuccessWrite(type); }}, {}, "DOZID.writeChangeTeamFormation",
+        {{"session_id", info.seid}, {"is_auto", int(_type == autoType)}, {"formation_type", _type}});
+}
+
+void GroundChangePattern::onSuccessWrite(int type)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    _patterns.isAuto = type == autoType;
+    _patterns.fid = _patterns.isAuto ? 0 : formationOf(type)["fid"].integer();
+    _changePattern(_patterns);
+    info.alert({}, "戦いパターンを変更しました。");
+}

@@ -1,0 +1,39 @@
+// The choice of the club's battle pattern, with the ways to each pattern's players and their places. It fills the stage
+// below the menu bar, whose return button leaves it.
+#pragma once
+
+#include "base/Value.h"
+#include "classes/common/host/SubScreen.h"
+
+struct BattlePatterns {
+    bool isAuto = false;
+    qint64 fid = 0; // of the formation in force
+    Value formation1;
+    Value formation2;
+};
+
+class GroundChangePattern : public Screen {
+public:
+    static constexpr MenuLayout menuLayout{.returnX = 66};
+
+    // `changePattern` takes each choice that has been saved.
+    void init(const BattlePatterns& patterns, Handler<const BattlePatterns&> changePattern);
+
+private:
+    const Value& formationOf(int type) const { return type == 1 ? _patterns.formation1 : _patterns.formation2; }
+    void showPattern(int type);
+    void choose(int type);
+    void openSelectedPlayer(int type);
+    void openPosition(int type);
+    void onTapDecideBtn();
+    void onSuccessWrite(int type);
+
+    // By their type: AUTO, then the patterns 1 and 2.
+    const Part<ButtonMotion> _choices[3]{{this, "autoBtn"}, {this, "formation1Btn"}, {this, "formation2Btn"}};
+    Part<ButtonMotion> _decideBtn{this, "decideBtn"};
+    SubScreen _opened{this};
+
+    BattlePatterns _patterns;
+    Handler<const BattlePatterns&> _changePattern;
+    int _type = 0; // the choice on show
+};

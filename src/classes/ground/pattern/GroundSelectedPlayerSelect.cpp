@@ -1,0 +1,47 @@
+#include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
+
+#include "info/GroundInformation.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <numeric>
+
+namespace {
+
+const SymbolClass<GroundSelectedPlayerSelect> symbol("GroundSelectedPlayerSelect");
+
+// The match preparation may be opened before the home is read again.
+void keepSelected(const Value& player)
+{
+    GroundInformation::instance().selectedIid = player["iid"].integer();
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert({}, QString("選抜キャラクターを%1に設定しました。").arg(player["name"].text()));
+}
+
+} // namespace
+
+void GroundSelectedPlayerSelect::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &GroundSelectedPlayerSelect::onSuccessRead}, {}, "DOZID.readMyPlayers", {{"session_id", info.seid}});
+}
+
+void GroundSelectedPlayerSelect::onSuccessRead(const Value& reply)
+{
+    std::vector<int> positions(positionCount);
+    std::iota(positions.rbegin(), positions.rend(), 0);
+    showPlayers(std::move(positions), {reply["players"].begin(), reply["players"].end()});
+    _onReady();
+}
+
+void GroundSelectedPlayerSelect::decide(const Value& player, int)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, [player] { keepSelected(player); }}, {}, "DOZID.writeSelectedPlayer",
+        {{"session_id", info.seid}, {"iid", player["iid"]}});
+}

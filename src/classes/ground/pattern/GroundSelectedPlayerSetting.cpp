@@ -1,0 +1,126 @@
+#include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
+
+#include "classes/common/tactics/StrategyScreen.h"
+#include "classes/ground/card/GroundCharacterDetailEquip.h"
+#include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundSelectedPlayerSetting> symbol("GroundSelectedPlayerSetting");
+
+constexpr int slotCount = 3;
+constexpr int noPosition = -1;
+
+} // namespace
+
+void GroundSelectedPlayerSetting::init(Handler<> onReady, Handler<> onReturn, Handler<qint64, const Value&> onEquip)
+{
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    _onEquip = std::move(onEquip);
+    _charaBox->addChild(_avatar);
+    _closeBtn->onExecute(_onReturn);
+    _changeCharacterBtn->onExecute({this, &GroundSelectedPlayerSetting::onTapChangeCharacterBtn});
+    _equipBtn->onExecute({this, &GroundSelectedPlayerSetting::onTapEquipBtn});
+    _strategyBtn->onExecute({this, &GroundSelectedPlayerSetting::onTapStrategyBtn});
+    read();
+}
+
+void GroundSelectedPlayerSetting::remove()
+{
+    Screen::remove();
+    _avatar->remove();
+}
+
+void GroundSelectedPlayerSetting::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &GroundSelectedPlayerSetting::onSuccessRead}, {}, "DOZID.readSelectedPlayer",
+        {{"session_id", info.seid}}, _onReturn);
+}
+
+void GroundSelectedPlayerSetting::readAgain()
+{
+    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
+    SocialInfo::instance().startLoading();
+    read();
+}
+
+void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
+{
+    GroundInformation& ground = GroundInformation::instance();
+    ground.isSelected = true;
+    ground.changeStatus = {this, &GroundSelectedPlayerSetting::changeStatus};
+    _iid = reply["player"]["iid"].integer();
+    _pos = int(reply["player"]["position"].integer());
+    showCharacter(reply);
+    showNames(_iid != 0 ? reply : Value());
+    _onReady();
+}
+
+void GroundSelectedPlayerSetting::showCharacter(const Value& reply)
+{
+    const Value player = _iid != 0 ? reply["player"] : Value{{"name", "未設定"}, {"position", noPosition}};
+    _ob->show(player, reply["team"]["name"].text(), reply["emblem"]["filename"].text());
+    _statusMc->show(_iid != 0 ? getPlayerStatus(player) : StatusSummary());
+    _nobody->setVisible(_iid == 0);
+    if (_iid != 0)
+        _avatar->init({}, player);
+    else
+        _avatar->remove();
+}
+
+void GroundSelectedPlayerSetting::showNames(const Value& reply)
+{
+    const std::pair<const char*, const char*> kinds[]
+        = {{"skills", "skill%1Txt"}, {"abilities", "ability%1Txt"}, {"drinks", "drink%1Txt"}};
+    for (const auto& [list, field] : kinds) {
+        for (int i = 0; i < slotCount; ++i)
+            _top->part<TextField>(QString(field).arg(i + 1)).setText(reply[list][i]["name"].text());
+    }
+    changeStrategy(reply["player"]["tactics"]["name"].text());
+}
+
+void GroundSelectedPlayerSetting::changeStatus(const Value& result)
+{
+    Value player = result;
+    player.set("position", _pos);
+    _statusMc->show(getPlayerStatus(player));
+    _onEquip(_iid, result);
+}
+
+bool GroundSelectedPlayerSetting::requireCharacter() const
+{
+    if (_iid == 0)
+        SocialInfo::instance().alert({}, "選抜キャラクターを設定してください。");
+    return _iid != 0;
+}
+
+void GroundSelectedPlayerSetting::onTapChangeCharacterBtn()
+{
+    _page
+        .open<GroundSelectedPlayerSelect>(
+            {.place = SubScreen::Stage, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+        .init(_page.ready(), _page.back());
+}
+
+void GroundSelectedPlayerSetting::onTapEquipBtn()
+{
+    if (!requireCharacter())
+        return;
+    _page
+        .show<GroundCharacterDetailEquip>(
+            {.replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+        .init({_clock, _closeBtn}, _page.back());
+}
+
+void GroundSelectedPlayerSetting::onTapStrategyBtn()
+{
+    if (!requireCharacter())
+        return;
+    StrategyScreen& screen = _page.open<StrategyScreen>({.replaces = {_top, _ob, _statusMc, _clock, _closeBtn},
+        .onBack = {this, &GroundSelectedPlayerSetting::readAgain}});
+    screen.init(teamStrategy, _page.ready(), _page.back(), _iid, {this, &GroundSelectedPlayerSetting::changeStrategy});
+}

@@ -1,0 +1,52 @@
+// The card of the selected character, the user's player in the battle patterns: its equipment and tactic, and the way
+// to choose another. It lies around (0, 0).
+//
+// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts both back. A read that fails
+// closes it.
+#pragma once
+
+#include "chara/Avatar.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/ground/card/PlayerOverview.h"
+#include "social/StatusPanel.h"
+
+class GroundSelectedPlayerSetting : public Screen {
+public:
+    // `onEquip` takes the character's `iid` and the reply of each change of its equipment.
+    void init(Handler<> onReady, Handler<> onReturn, Handler<qint64, const Value&> onEquip);
+    void remove() override;
+
+private:
+    void read();
+    void readAgain();
+    void onSuccessRead(const Value& reply);
+    void showCharacter(const Value& reply);
+    void showNames(const Value& reply);
+    void changeStatus(const Value& result);
+    void changeStrategy(const QString& strategyName) { _strategyTxt->setText(strategyName); }
+
+    bool requireCharacter() const;
+    void onTapChangeCharacterBtn();
+    void onTapEquipBtn();
+    void onTapStrategyBtn();
+
+    Part<PlayerOverview> _ob{this, "ob"};
+    Part<StatusPanel> _statusMc{this, "statusMc"};
+    Part<> _charaBox{this, "charaBox"};
+    Part<> _nobody{this, "nobody"};
+    Part<> _clock{this, "clock"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    Part<> _top{this, "top"};
+    Part<TextField> _strategyTxt{this, "top.strategyTxt"};
+    Part<ButtonMotion> _changeCharacterBtn{this, "top.changeCharacterBtn"};
+    Part<ButtonMotion> _equipBtn{this, "top.equipBtn"};
+    Part<ButtonMotion> _strategyBtn{this, "top.strategyBtn"};
+    const Ref<Avatar> _avatar = make<Avatar>();
+    SubScreen _page{this};
+
+    Handler<> _onReady;
+    Handler<> _onReturn;
+    Handler<qint64, const Value&> _onEquip;
+    qint64 _iid = 0; // none is selected
+    int _pos = 0;
+};

@@ -1,0 +1,99 @@
+// The wardrobe on the player card, and the town's fashion shop.
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Fashion : public testing::Test {
+protected:
+    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    void pick(int item) { go(QString("wait:1.1 tap:fashion%1Btn").arg(item)); }
+    Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).back(); }
+    Value wardrobe() { return game.server.perform("DOZID.readUserFashionList").payload; }
+    QString total() const { return game.part("CityShopFashion").part<TextField>("priceTxt").text(); }
+
+    Game game;
+};
+
+TEST_F(Fashion, TheShopChargesForWhatDiffersAndFillsTheWardrobe)
+{
+    go("road:fashion/shop tap:buyBtn");
+    EXPECT_FALSE(game.shows("CityShopConfirm"));
+    go("tap:faceBtn");
+    pick(1);
+    go("tap:retryBtn tap:spikeBtn");
+    EXPECT_EQ(total(), "0QN$");
+    pick(1);
+    pick(2); // the last pick of a part counts
+    go("tap:skinBtn");
+    pick(1);
+    EXPECT_EQ(total(), "600QN$");
+    pick(0); // the one that is worn
+    go("tap:switchBtn tap:acceHeadBtn");
+    pick(1);
+    EXPECT_EQ(total(), "1300QN$");
+
+    go("tap:buyBtn");
+    EXPECT_EQ(game.text("CityShopConfirm.countTxt"), "2");
+    go("tap:CityShopConfirm.buyBtn");
+    EXPECT_FALSE(game.shows("CityShopFashion"));
+    EXPECT_EQ(sent("writePayAndEquipFashion")["skin"], Value(0));
+    const Value after = wardrobe();
+    EXPECT_EQ(after["player"]["money"].integer(), 3480 - 1300);
+    EXPECT_EQ(after["player"]["acc_head"]["filename"].text(), "crown");
+    EXPECT_EQ(after["spike"].size(), 3); // the white ones that came off too
+}
+
+TEST_F(Fashion, ARefusedPurchaseChangesNothing)
+{
+    go("road:fashion/shop tap:switchBtn");
+    for (const QString tab : {"acceHeadBtn", "acceBodyBtn", "acceBackBtn", "acceFootBtn"}) {
+        go("tap:" + tab);
+        pick(1);
+    }
+    const Value before = wardrobe();
+    go("tap:buyBtn tap:CityShopConfirm.buyBtn tap:AlertBox.button1");
+    EXPECT_TRUE(game.reaches("CityShopConfirm.closeBtn"));
+    EXPECT_EQ(wardrobe(), before);
+}
+
+TEST_F(Fashion, ASavedLookIsHandedOnEvenIfItCannotBeReadBack)
+{
+    go("road:fashion/wardrobe");
+    QStringList looks;
+    GroundInformation::instance().changeAvatarClubhouse
+        = {&SocialInfo::instance(), [&](const Value& player) { looks += player["acc_head"]["bid"].text(); }};
+    go("tap:switchBtn tap:acceHeadBtn");
+    EXPECT_FALSE(game.shows("delete0Btn"));
+    pick(0);
+    go("tap:decideBtn");
+    EXPECT_EQ(sent("writeChangeUserEquipFashion")["shirt"].integer(), 401);
+
+    go("tap:AlertBox.button1 tap:switchBtn tap:acceHeadBtn");
+    pick(1);
+    go("fail:readUserFashionList=refused tap:decideBtn");
+    EXPECT_EQ(looks.join(' '), "0 801");
+}
+
+TEST_F(Fashion, ATabReadsAccessoriesThatHaveNotCome)
+{
+    go("road:fashion/wardrobe fail:readUserFashionAccList=refused tap:switchBtn tap:AlertBox.button1 recover");
+    go("tap:acceFaceBtn");
+    EXPECT_TRUE(game.reaches("fashion1Btn"));
+    go("tap:switchBtn tap:switchBtn tap:acceHeadBtn");
+    EXPECT_EQ(game.server.callsOf("DOZID.readUserFashionAccList").size(), 2u);
+}
+
+TEST_F(Fashion, OnlyWhatNobodyWearsIsDeleted)
+{
+    go("road:fashion/wardrobe tap:spikeBtn tap:delete1Btn tap:deleteBtn tap:AlertBox.button1 tap:returnBtn");
+    EXPECT_EQ(wardrobe()["spike"].size(), 2);
+    go("tap:spikeBtn tap:delete0Btn tap:deleteBtn tap:AlertBox.button1 tap:spikeBtn");
+    EXPECT_EQ(sent("writeRemoveUserFashion")["type"].text(), "spike");
+    EXPECT_FALSE(game.shows("fashion1Btn"));
+}
+
+} // namespace
