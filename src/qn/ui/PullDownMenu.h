@@ -27,8 +27,6 @@ public:
     void init(PullDownSetup setup); // shows the first option
     void close();
 
-    int chosen() const { return _chosen; }
-
 protected:
     void leaveDisplay() override;
 

@@ -35,15 +35,15 @@ void GroundSearch::onSuccessRead(const Value& reply)
     _formations = asList(reply["formation"]);
     _strategies = asList(reply["strategy"]);
     _leagues->setCaptions(leagueLetters.mid(0, _galaxies.size()));
-    _leagues->init({});
-    fillMenu(*_formationMenu, _formations);
-    fillMenu(*_strategyMenu, _strategies);
+    _leagues->init({this, [this](int i) { _galaxy = i; }});
+    fillMenu(*_formationMenu, _formations, {this, [this](int i) { _formation = i; }});
+    fillMenu(*_strategyMenu, _strategies, {this, [this](int i) { _strategy = i; }});
     _playerNameTxt->setText({});
     _searchTeamBtn->onExecute({this, &GroundSearch::searchTeams});
     _searchPlayerBtn->onExecute({this, &GroundSearch::searchPlayers});
 }
 
-void GroundSearch::fillMenu(PullDownMenu& menu, const Value& options)
+void GroundSearch::fillMenu(PullDownMenu& menu, const Value& options, Handler<int> onChoose)
 {
     QStringList names;
     for (const Value& option : options)
@@ -51,7 +51,8 @@ void GroundSearch::fillMenu(PullDownMenu& menu, const Value& options)
     menu.init({.row = "GroundPullDownMenuList",
         .panel = "GroundPullDownMenuMenu",
         .labels = names,
-        .onOpen = {this, &GroundSearch::closeMenus}});
+        .onOpen = {this, &GroundSearch::closeMenus},
+        .onChoose = std::move(onChoose)});
 }
 
 void GroundSearch::closeMenus()
@@ -64,8 +65,7 @@ void GroundSearch::searchTeams()
 {
     closeMenus();
     _hits.open<GroundSearchTeamResult>(inPlaceOfForm())
-        .init(_hits.ready(), _galaxies[_leagues->selected()]["gid"], _formations[_formationMenu->chosen()]["fid"],
-            _strategies[_strategyMenu->chosen()]["sid"]);
+        .init(_hits.ready(), _galaxies[_galaxy]["gid"], _formations[_formation]["fid"], _strategies[_strategy]["sid"]);
 }
 
 void GroundSearch::searchPlayers()

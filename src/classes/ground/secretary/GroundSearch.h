@@ -12,7 +12,7 @@ public:
 
 private:
     void onSuccessRead(const Value& reply);
-    void fillMenu(PullDownMenu& menu, const Value& options);
+    void fillMenu(PullDownMenu& menu, const Value& options, Handler<int> onChoose);
     void closeMenus();
     void searchTeams();
     void searchPlayers();
@@ -32,4 +32,7 @@ private:
     Value _galaxies;
     Value _formations;
     Value _strategies;
+    int _galaxy = 0; // the chosen one of each
+    int _formation = 0;
+    int _strategy = 0;
 };
