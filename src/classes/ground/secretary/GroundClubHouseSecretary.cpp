@@ -1,5 +1,9 @@
 #include "classes/ground/secretary/GroundClubHouseSecretary.h"
 
+#include "classes/common/abroad/AbroadList.h"
+#include "classes/common/register/RegisterWizard.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryTransfer.h"
+#include "classes/ground/secretary/GroundSearch.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
@@ -24,6 +28,10 @@ void GroundClubHouseSecretary::init()
     _returnTitleBtn->onExecute({this, &GroundClubHouseSecretary::onTapReturnTitleBtn});
     for (int i = 0; i < _subs.size(); ++i)
         _top->part<ButtonMotion>(QString("sub%1Btn").arg(i + 1)).onExecute({this, [=, this] { openSub(i); }});
+    offer("sub1.registerBtn", Locked, {this, &GroundClubHouseSecretary::openRegister});
+    offer("sub2.abroadBtn", Free, {this, &GroundClubHouseSecretary::openAbroad});
+    offer("sub2.transferBtn", Free, {this, &GroundClubHouseSecretary::openTransfer});
+    offer("sub3.searchBtn", Free, {this, &GroundClubHouseSecretary::openSearch});
     showTop();
     _topSecretary->onSpeak("ここは、秘書室よ。いろいろな申請ができるわ。");
 }
@@ -79,6 +87,30 @@ void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open
     if (access == Locked && GroundInformation::instance().is_fix)
         return SocialInfo::instance().alert("このチームでは、変更する事はできません。", {});
     open();
+}
+
+void GroundClubHouseSecretary::openRegister()
+{
+    SubScreen::Options options = pageWithOwnSecretary();
+    options.menu = RegisterWizard::menu;
+    _page.show<RegisterWizard>(options).init();
+}
+
+void GroundClubHouseSecretary::openAbroad()
+{
+    _page.open<AbroadList>(pageWithOwnSecretary()).init(_page.ready(), _page.back());
+}
+
+void GroundClubHouseSecretary::openTransfer()
+{
+    const QString line = "そう。。。それも人生の決断ね。応援するわ。こちらから、移籍したいチームを見つけてね。";
+    _page.open<GroundClubHouseSecretaryTransfer>(pageWith(line)).init(_page.ready(), _secretary);
+}
+
+void GroundClubHouseSecretary::openSearch()
+{
+    const QString line = "ここでは、チームや選手を探すことができます。";
+    _page.open<GroundSearch>(pageWith(line)).init(_page.ready(), _secretary);
 }
 
 SubScreen::Options GroundClubHouseSecretary::pageWith(const QString& line)

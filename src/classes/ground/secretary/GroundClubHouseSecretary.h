@@ -23,6 +23,11 @@ private:
     void offer(const QString& button, Access access, Handler<> open);
     void onTapPageBtn(Access access, const Handler<>& open);
 
+    void openRegister();
+    void openAbroad();
+    void openTransfer();
+    void openSearch();
+
     SubScreen::Options pageWith(const QString& line); // which the secretary says beside the page
     SubScreen::Options pageWithOwnSecretary();
     void onShowPage(const QString& line);
