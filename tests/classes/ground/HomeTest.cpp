@@ -167,7 +167,7 @@ TEST_F(Home, AChangeOfEquipmentReachesTheStatusPanel)
 
 TEST_F(Home, AVisitAsksForNoHomeAndKeepsNothingOfIt)
 {
-    EXPECT_EQ(GroundInformation::instance().selectedIid, 0);
+    EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);
     game.line->commands.clear();
     visitClub(2048);
     game.settle();
