@@ -1,6 +1,7 @@
 #include "classes/cup/CupMain.h"
 
 #include "classes/cup/champ/CupChamp.h"
+#include "classes/cup/rays/CupRaysSelect.h"
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
@@ -20,6 +21,7 @@ void CupMain::init()
     info.menu->layOut({.groundX = menuBtnX});
     SocialSound::instance().onPlaySound("game");
     _top->setVisible(false);
+    _raysBtn->onExecute({this, &CupMain::onTapRaysBtn});
     _championBtn->onExecute({this, &CupMain::onTapChampionBtn});
 
     info.startLoading();
@@ -43,6 +45,11 @@ void CupMain::onSuccessRead(const Value& reply)
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
     info.addAdBanner(bannerPlace.x(), bannerPlace.y());
+}
+
+void CupMain::onTapRaysBtn()
+{
+    _cup.show<CupRaysSelect>(leaveTop()).init();
 }
 
 void CupMain::onTapChampionBtn()

@@ -13,6 +13,7 @@ public:
 
 private:
     void onSuccessRead(const Value& reply);
+    void onTapRaysBtn();
     void onTapChampionBtn();
     SubScreen::Options leaveTop();
 

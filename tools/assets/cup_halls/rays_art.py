@@ -70,7 +70,7 @@ def curtain():
 
 
 def symbols():
-    return {"CupRaysArena": arena(), "CupRaysTrophy": trophy(), "CupRaysCurtain": curtain(),
+    return {"CupRaysArena": arena(), "CupRaysPrize": trophy(), "CupRaysCurtain": curtain(),
             "CupRaysPennantA": pennant(RED, FLAME), "CupRaysPennantB": pennant(BLUE, BOLT),
             "CupRaysFanLeft": supporter(3, RED, True), "CupRaysFanRight": supporter(4, BLUE, True),
             "CupRaysChallenger": glow(0, -100, 100, 0.7) + supporter(1, PURPLE),

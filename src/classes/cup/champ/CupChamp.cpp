@@ -3,6 +3,7 @@
 #include "classes/cup/champ/CupChampLeague.h"
 #include "classes/cup/champ/CupChampMyPage.h"
 #include "classes/cup/champ/CupChampPart.h"
+#include "classes/cup/champ/CupChampRecord.h"
 #include "classes/cup/champ/CupChampTop.h"
 #include "qn/util/DateUtil.h"
 #include "social/MatchPhase.h"
@@ -28,7 +29,7 @@ void CupChamp::init(Handler<> onReady)
 }
 
 template <class Page>
-Page& CupChamp::open(std::optional<Handler<>> onReturn, double returnX)
+Page& CupChamp::open(std::optional<Handler<>> onReturn, std::optional<double> returnX)
 {
     return coming().open<Page>({.onShow = {this, [=, this] { onShowPage(onReturn, returnX); }}});
 }
@@ -38,7 +39,7 @@ CupChampPage::Host CupChamp::host()
     return {coming().ready(), {this, &CupChamp::updateChampionsCupTime}};
 }
 
-void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, double returnX)
+void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX)
 {
     SocialInfo& info = SocialInfo::instance();
     if (!_wayOut) {
@@ -75,7 +76,14 @@ void CupChamp::moveMyPage()
 void CupChamp::moveTopScene()
 {
     open<CupChampTop>(Handler<>{this, &CupChamp::moveMyPage}, usualReturnX)
-        .init(host(), {this, &CupChamp::movePartScene});
+        .init(host(), {this, &CupChamp::movePartScene}, {this, &CupChamp::moveRecordScene});
+}
+
+// It has a return button of its own.
+void CupChamp::moveRecordScene()
+{
+    const Handler<> onReturn(this, &CupChamp::moveTopScene);
+    open<CupChampRecord>(onReturn, std::nullopt).init(coming().ready(), onReturn);
 }
 
 void CupChamp::movePartScene(int part)

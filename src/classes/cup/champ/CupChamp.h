@@ -10,14 +10,15 @@ public:
 
 private:
     template <class Page>
-    Page& open(
-        std::optional<Handler<>> onReturn, double returnX); // without onReturn, the way back leads out of the cup
+    Page& open(std::optional<Handler<>> onReturn,
+        std::optional<double> returnX); // without onReturn, the way back leads out of the cup
     CupChampPage::Host host();
-    void onShowPage(const std::optional<Handler<>>& onReturn, double returnX);
+    void onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX);
     void updateChampionsCupTime(const Value& schedule);
 
     void moveMyPage();
     void moveTopScene();
+    void moveRecordScene();
     void movePartScene(int part);
     void moveLeagueScene(const Value& section);
     void onReturnFromLeague();

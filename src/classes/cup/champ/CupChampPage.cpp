@@ -62,11 +62,6 @@ void CupChampPage::openComparison(const Value& match)
             match["team2"]["team"]["tid"]);
 }
 
-bool isFinished(const Value& match)
-{
-    return progressOf(match) == MatchProgress::Finished;
-}
-
 QString partName(int part)
 {
     return QChar('A' + part) + QString("パート");

@@ -7,6 +7,7 @@
 #include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
+#include "classes/common/league/FixtureRow.h"
 
 class CupChampPage : public Screen {
 public:
@@ -34,7 +35,6 @@ private:
     SubScreen _matchView{this};
 };
 
-bool isFinished(const Value& match);
 QString partName(int part);
 
 // A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip.

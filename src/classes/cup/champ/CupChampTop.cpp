@@ -10,10 +10,11 @@ constexpr const char* partBtns[] = {"apartBtn", "bpartBtn", "cpartBtn", "dpartBt
 
 } // namespace
 
-void CupChampTop::init(const Host& host, Handler<int> movePartScene)
+void CupChampTop::init(const Host& host, Handler<int> movePartScene, Handler<> moveRecordScene)
 {
     _movePartScene = std::move(movePartScene);
     _resultListBtn->onExecute({this, &CupChampTop::onTapResultListBtn});
+    _recordBtn->onExecute(std::move(moveRecordScene));
     read(host, "DOZID.readChampionsCupTop");
 }
 

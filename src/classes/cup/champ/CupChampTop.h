@@ -5,9 +5,7 @@
 
 class CupChampTop : public CupChampPage {
 public:
-    void init(const Host& host, Handler<int> movePartScene);
-
-    const Part<ButtonMotion> recordBtn{this, "recordBtn"};
+    void init(const Host& host, Handler<int> movePartScene, Handler<> moveRecordScene);
 
 private:
     void build(const Value& reply) override;
@@ -20,6 +18,7 @@ private:
     Part<TextField> _score1Txt{this, "score1Txt"};
     Part<TextField> _score2Txt{this, "score2Txt"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
+    Part<ButtonMotion> _recordBtn{this, "recordBtn"};
 
     Handler<int> _movePartScene;
     Value _final;
