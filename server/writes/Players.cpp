@@ -1,4 +1,6 @@
 // The making of the user's players, and the choice of the main one among them.
+#include "server/writes/Players.h"
+
 #include "qn/util/TextWidth.h"
 #include "server/writes/Accounts.h"
 
@@ -21,10 +23,8 @@ Value chosenPart(const Request& request, const QString& key)
 
 Value makePlayer(Request& request, const Value& club)
 {
-    const QString name = request.args["name"].text();
+    const QString name = playerName(request);
     const qint64 position = request.args["position"].integer();
-    if (name.trimmed().isEmpty() || getStringNumber(name) > widestName)
-        throw Refusal{"この名前は使えません。"};
     if (position < 0 || position > goalkeeper)
         throw ServerFault(QString("%1 is no position").arg(position));
 
@@ -87,3 +87,11 @@ const Command commands[] = {
 };
 
 } // namespace
+
+QString playerName(const Request& request)
+{
+    const QString name = request.args["name"].text();
+    if (name.trimmed().isEmpty() || getStringNumber(name) > widestName)
+        throw Refusal{"この名前は使えません。"};
+    return name;
+}

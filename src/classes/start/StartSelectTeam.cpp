@@ -1,7 +1,6 @@
 #include "classes/start/StartSelectTeam.h"
 
 #include "base/Trace.h"
-#include "classes/common/library/DataPicture.h"
 #include "classes/common/search/SearchTeam.h"
 #include "classes/start/StartTeamInformation.h"
 #include "info/StartInfo.h"
@@ -11,10 +10,6 @@ namespace {
 
 const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
 
-constexpr int noRow = -1;
-constexpr int plainFrame = 1;
-constexpr int chosenFrame = 2;
-constexpr QSizeF emblemSize(84, 70);
 constexpr int mostStoreAttempts = 3;
 constexpr Seconds storePause = 0.5s;
 
@@ -24,6 +19,7 @@ void StartSelectTeam::init(Setup setup)
 {
     _setup = std::move(setup);
     _avatarBox->show(StartInfo::instance().look);
+    _box->init({this, &StartSelectTeam::openDetail}, {this, &StartSelectTeam::choose});
     _startBtn->onExecute({this, &StartSelectTeam::createPlayer});
     _searchTeamBtn->onExecute({this, &StartSelectTeam::openSearch});
     _returnBtn->onExecute({this, &StartSelectTeam::read});
@@ -60,55 +56,30 @@ void StartSelectTeam::onSuccessRead(const Value& teams)
 // Only where there is nothing to choose from.
 void StartSelectTeam::offerRetry()
 {
-    _failure->setVisible(_teams.size() == 0);
+    _failure->setVisible(_box->isEmpty());
 }
 
 void StartSelectTeam::showTeams(const Value& teams)
 {
-    _teams = Value::list();
-    for (const Value& team : teams) {
-        if (_teams.size() < _rows.size() && team["team"]["tid"].integer() > 0)
-            _teams.append(team);
-    }
-    for (int i = 0; i < _rows.size(); ++i)
-        _rows[i]->setVisible(i < _teams.size());
-    for (int i = 0; i < _teams.size(); ++i)
-        fillRow(i);
+    _box->show(teams);
     StartInfo::instance().tid = 0;
-    markRow(noRow);
     _failure->setVisible(false);
-    if (_teams.size() > 0)
+    if (!_box->isEmpty())
         std::exchange(_setup.onShown, {})();
 }
 
-void StartSelectTeam::fillRow(int index)
-{
-    const Clip& row = *_rows[index];
-    row.part<TextField>("btn.tname").setText(_teams[index]["team"]["name"].text());
-    showDataPicture(row.find("btn.embBox"), _teams[index]["emblem"]["filename"].text(), emblemSize);
-    row.part<ButtonMotion>("btn").onExecute({this, [=, this] { choose(index); }});
-    row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { openDetail(index); }});
-}
-
-void StartSelectTeam::markRow(int index)
-{
-    for (int i = 0; i < _rows.size(); ++i)
-        _rows[i]->gotoAndStop(i == index ? chosenFrame : plainFrame);
-}
-
-void StartSelectTeam::choose(int index)
+void StartSelectTeam::choose(const Value& team)
 {
     StartInfo& player = StartInfo::instance();
-    player.tid = _teams[index]["team"]["tid"].integer();
-    player.tname = _teams[index]["team"]["name"].text();
-    player.embPath = _teams[index]["emblem"]["filename"].text();
-    markRow(index);
+    player.tid = team["team"]["tid"].integer();
+    player.tname = team["team"]["name"].text();
+    player.embPath = team["emblem"]["filename"].text();
     _avatarBox->cheer();
 }
 
-void StartSelectTeam::openDetail(int index)
+void StartSelectTeam::openDetail(const Value& team)
 {
-    _dialog.show<StartTeamInformation>({.place = SubScreen::Dialog}).init(_teams[index], _dialog.back());
+    _dialog.show<StartTeamInformation>({.place = SubScreen::Dialog}).init(team, _dialog.back());
 }
 
 void StartSelectTeam::openSearch()

@@ -5,6 +5,7 @@
 #include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/maker/MakerPreview.h"
+#include "classes/common/search/TeamChoice.h"
 
 class StartSelectTeam : public Screen {
 public:
@@ -23,11 +24,9 @@ private:
     void onSuccessRead(const Value& teams);
     void offerRetry();
     void showTeams(const Value& teams);
-    void fillRow(int index);
-    void markRow(int index); // none for -1
-    void choose(int index);
+    void choose(const Value& team);
 
-    void openDetail(int index);
+    void openDetail(const Value& team);
     void openSearch();
     void onFindTeams(const Value& teams);
 
@@ -39,7 +38,7 @@ private:
     void finish();
 
     Part<MakerPreview> _avatarBox{this, "avatarBox"};
-    Parts<> _rows{this, "box.list"};
+    Part<TeamChoice> _box{this, "box"};
     Part<ButtonMotion> _startBtn{this, "startBtn"};
     Part<ButtonMotion> _searchTeamBtn{this, "searchTeamBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"}; // from found clubs to proposed ones
@@ -49,6 +48,5 @@ private:
     SubScreen _dialog{this};
 
     Setup _setup;
-    Value _teams; // one for each row on show
     int _storeAttempts = 0;
 };

@@ -1,5 +1,7 @@
 #include "classes/training/TrainingMain.h"
 
+#include "classes/common/abroad/AbroadList.h"
+#include "classes/common/register/RegisterWizard.h"
 #include "classes/training/TrainingChangeStrategy.h"
 #include "classes/training/equipment/TrainingSkillDrink.h"
 #include "classes/training/mission/TrainingMission.h"
@@ -72,7 +74,9 @@ void TrainingMain::armFirstPage(const Clip& page)
 
 void TrainingMain::armSecondPage(const Clip& page)
 {
+    arm(page, "abroadBtn", {this, &TrainingMain::onTapAbroadBtn});
     arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
+    arm(page, "registBtn", {this, &TrainingMain::onTapRegistBtn});
     arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
     arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});
     arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
@@ -91,6 +95,20 @@ SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
 void TrainingMain::onTapSkillDrinkBtn()
 {
     _opened.show<TrainingSkillDrink>(overHub(SubScreen::Stage)).init(_opened.back());
+}
+
+void TrainingMain::onTapAbroadBtn()
+{
+    SubScreen::Options underMenu = overHub(SubScreen::Inside);
+    underMenu.menu = {.returnX = groundBtnX};
+    _opened.open<AbroadList>(underMenu).init(_opened.ready(), _opened.back());
+}
+
+void TrainingMain::onTapRegistBtn()
+{
+    SubScreen::Options options = overHub(SubScreen::Inside);
+    options.menu = RegisterWizard::menu;
+    _opened.show<RegisterWizard>(options).init();
 }
 
 void TrainingMain::onTapMissionBtn()

@@ -18,6 +18,8 @@ private:
     void armSecondPage(const Clip& page);
     SubScreen::Options overHub(SubScreen::Place place);
     void onTapSkillDrinkBtn();
+    void onTapAbroadBtn();
+    void onTapRegistBtn();
     void onTapMissionBtn();
     void onTapStrategyBtn();
     void onTapGokuiBtn();

@@ -68,6 +68,6 @@ TEST_F(SubPlayerTest, TheSwitchOpensWhereItWasLeft)
 {
     take("road:subPlayer/nobody");
     EXPECT_FALSE(game.shows("SubPlayerChange.changeBtn"));
-    take("tap:tab3 tap:SubPlayerChange.returnBtn tap:changeBtn");
+    take("tap:tab6 tap:SubPlayerChange.returnBtn tap:changeBtn");
     EXPECT_EQ(game.text("SubPlayerChangeBox.nameTxt"), "葉山 葵");
 }

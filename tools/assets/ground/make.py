@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the stadium with its drills and events, the club house, the player card's art and the trophies into modules/Ground."""
+"""Writes the stadium with its drills and events, the club house and its office, the player card's art and the trophies into modules/Ground."""
 import sys
 from pathlib import Path
 
@@ -8,11 +8,12 @@ import card_art
 import club_rooms
 import drills
 import events
+import office
 import stadium
 import trophies
 from art import write_module, write_symbols
 
 for module in stadium, drills, events:
     write_module("Ground", module, module.elements())
-for module in card_art, club_rooms, trophies:
+for module in card_art, club_rooms, office, trophies:
     write_symbols("Ground", module)

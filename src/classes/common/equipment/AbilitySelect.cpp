@@ -29,7 +29,5 @@ EquipmentList::Call AbilitySelect::equipCall(const Value& ability) const
 
 std::vector<Value> AbilitySelect::takeItems(const Value& reply)
 {
-    std::vector<Value> abilities{Value{{"nid", 0}}};
-    std::ranges::copy(reply["user_abilities"], std::back_inserter(abilities));
-    return abilities;
+    return abilityEntries(reply["user_abilities"]);
 }

@@ -4,8 +4,6 @@
 
 namespace {
 
-enum ChangeFrame { Waiting = 1, Ready = 2 };
-
 bool isSame(const Value& item, const Value& other)
 {
     return item["nid"].integer() != 0 && item["nid"].integer() == other["nid"].integer();
@@ -19,27 +17,14 @@ void EquipmentList::init(Slot slot, Handler<> onReady, Handler<> onReturn)
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
     _current = _slot.equipped[_slot.no - 1];
-    _slotTxt->setText(QString("スロット%1").arg(_slot.no));
-    _changeBtn->onExecute({this, &EquipmentList::onTapChangeBtn});
-    _returnBtn->onExecute({this, &EquipmentList::onTapReturnBtn});
+    SlotList::init(_slot.no, {this, &EquipmentList::equip}, {this, &EquipmentList::onTapReturnBtn});
     read(0);
-}
-
-void EquipmentList::remove()
-{
-    Screen::remove();
-    _tiles->remove();
-}
-
-void EquipmentList::showCurrent(const Value& item)
-{
-    _currentBox->show(item);
 }
 
 void EquipmentList::changeCurrent(const Value& item)
 {
     _current = item;
-    _tiles->update(item);
+    tiles().update(item);
     showCurrent(item);
 }
 
@@ -62,25 +47,13 @@ void EquipmentList::showItems(std::vector<Value> items, int page)
     const auto own = std::ranges::find_if(items, [this](const Value& item) { return isSame(item, _current); });
     if (own != items.end())
         _current = *own;
-    showCurrent(_current);
-    _changeBtn->gotoAndStop(Waiting);
-    _tiles->init({.tile = _tile,
-        .items = std::move(items),
-        .page = page,
-        .onChoose = {this, &EquipmentList::onChoose},
-        .onDelete = {this, &EquipmentList::onTapDeleteBtn}});
+    show(_current,
+        {.tile = _tile, .items = std::move(items), .page = page, .onDelete = {this, &EquipmentList::onTapDeleteBtn}});
 }
 
-void EquipmentList::onChoose()
+void EquipmentList::equip(const Value& item)
 {
-    _changeBtn->gotoAndStop(Ready);
-}
-
-void EquipmentList::onTapChangeBtn()
-{
-    if (!_tiles->chosen())
-        return;
-    const auto [command, args] = equipCall(*_tiles->chosen());
+    const auto [command, args] = equipCall(item);
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &EquipmentList::onSuccessEquip}, {}, command, args);
@@ -122,7 +95,7 @@ void EquipmentList::onCompleteDeleteAll(qint64 rare)
 void EquipmentList::forget(const char* key, qint64 value, int page)
 {
     std::vector<Value> kept;
-    for (const Value& item : _tiles->items()) {
+    for (const Value& item : tiles().items()) {
         if (item[key].integer() != value) {
             kept.push_back(item);
             continue;

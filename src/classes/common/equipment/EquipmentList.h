@@ -8,10 +8,10 @@
 
 #include "classes/common/equipment/EquipmentDelete.h"
 #include "classes/common/equipment/EquipmentMode.h"
-#include "classes/common/equipment/TilePager.h"
+#include "classes/common/equipment/SlotList.h"
 #include "classes/common/host/SubScreen.h"
 
-class EquipmentList : public Screen {
+class EquipmentList : public SlotList {
 public:
     struct Slot {
         EquipmentMode mode;
@@ -24,7 +24,6 @@ public:
     };
 
     void init(Slot slot, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 protected:
     struct Call {
@@ -38,7 +37,6 @@ protected:
     virtual Call readCall() const = 0;
     virtual Call equipCall(const Value& item) const = 0;
     virtual std::vector<Value> takeItems(const Value& reply) = 0; // one for each tile
-    virtual void showCurrent(const Value& item);
 
     const Slot& slot() const { return _slot; }
     const Value& current() const { return _current; } // nothing where the slot is empty
@@ -56,22 +54,16 @@ private:
     void read(int page);
     void onSuccessRead(const Value& reply, int page);
     void showItems(std::vector<Value> items, int page);
-    void onChoose();
-    void onTapChangeBtn();
+    void equip(const Value& item);
     void onSuccessEquip(const Value& reply);
     void onTapReturnBtn();
 
     void onTapDeleteBtn(const Value& item);
-    void onCompleteDelete(const Value& item) { forget("nid", item["nid"].integer(), _tiles->page()); }
+    void onCompleteDelete(const Value& item) { forget("nid", item["nid"].integer(), tiles().page()); }
     void onCompleteDeleteAll(qint64 rare);
     void forget(const char* key, qint64 value, int page);
 
     Part<> _main{this, "main"};
-    Part<TextField> _slotTxt{this, "main.slotTxt"};
-    Part<SlotFace> _currentBox{this, "main.currentBox"};
-    Part<TilePager> _tiles{this, "main.tilesMc"};
-    Part<ButtonMotion> _changeBtn{this, "main.changeBtn"};
-    Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
     SubScreen _page{this};
 
     const char* const _tile;

@@ -14,8 +14,6 @@ constexpr Deletion deletion{.symbol = "SkillDelete",
     .questionForAll = "レア%1のスキルカードをすべて削除します。",
     .allDeleted = "レア%1のスキルカードをすべて削除しました。"};
 
-constexpr qint64 mostCopies = 9999; // of one card that get a tile
-
 } // namespace
 
 SkillSelect::SkillSelect() : EquipmentList("SkillTile", &deletion)
@@ -37,10 +35,7 @@ EquipmentList::Call SkillSelect::equipCall(const Value& card) const
 std::vector<Value> SkillSelect::takeItems(const Value& reply)
 {
     _skillPoint = reply["point"].integer();
-    std::vector<Value> cards{Value{{"nid", 0}}};
-    for (const Value& card : reply["goods"])
-        cards.insert(cards.end(), std::clamp<qint64>(card["count"].integer(), 0, mostCopies), card);
-    return cards;
+    return cardEntries(reply["goods"]);
 }
 
 void SkillSelect::showCurrent(const Value& card)

@@ -1,16 +1,10 @@
 #include "classes/common/maker/SelectAvatar.h"
 
-#include "qn/util/TextWidth.h"
+#include "classes/common/maker/PlayerName.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<SelectAvatar> symbol("SelectAvatar");
-
-constexpr int widestName = 16;
-
-} // namespace
+static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
 void SelectAvatar::init(NewPlayer& player, Setup setup)
 {
@@ -114,13 +108,9 @@ void SelectAvatar::onPick(const QString& key, const Value& item)
 
 void SelectAvatar::onTapNextBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
     _player->uname = _unameTxt->text();
-    const int width = getStringNumber(_player->uname);
-    if (width == 0)
-        info.alert("名前を入力してください。", {});
-    else if (width > widestName)
-        info.alert(QString("名前は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width), {});
-    else
+    if (_player->uname.isEmpty())
+        SocialInfo::instance().alert("名前を入力してください。", {});
+    else if (checkNameWidth(_player->uname))
         _setup.onNext();
 }

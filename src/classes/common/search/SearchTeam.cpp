@@ -11,6 +11,11 @@ void SearchTeam::init(Handler<const Value&> onFind, Handler<> onReturn)
     _nameTxt->setText({});
     _searchBtn->onExecute({this, &SearchTeam::search});
     _returnBtn->onExecute(std::move(onReturn));
+}
+
+void SearchTeam::enterDisplay()
+{
+    Screen::enterDisplay();
     _secretary->onSpeak("探したいチーム名を入力してね。");
 }
 

@@ -15,6 +15,9 @@ public:
     // onFind takes one club or more, each a record for TeamProfile::ofEntry.
     void init(Handler<const Value&> onFind, Handler<> onReturn);
 
+protected:
+    void enterDisplay() override;
+
 private:
     void search();
     void onSuccessReadSearchTeam(const Value& teams);

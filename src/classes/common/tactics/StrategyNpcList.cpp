@@ -3,14 +3,7 @@
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<StrategyNpcList> symbol("StrategyNpcList");
-
-constexpr int perPage = 3;
-constexpr double panelStep = 304;
-
-} // namespace
+static const SymbolClass<StrategyNpcList> symbol("StrategyNpcList");
 
 void StrategyNpcList::init(Handler<> onReady, Handler<> onReturn, Handler<qint64> moveStrategyNpc)
 {
@@ -30,24 +23,7 @@ void StrategyNpcList::remove()
 
 void StrategyNpcList::onSuccessRead(const Value& reply)
 {
-    _players.assign(reply["players"].begin(), reply["players"].end());
-    _panels.resize(_players.size());
-    _nobody->setVisible(_players.empty());
-    _pager->init({.count = int(_players.size()),
-        .perPage = perPage,
-        .onMake = {this, &StrategyNpcList::makePanel},
-        .loads = {.onLoad = {this, &StrategyNpcList::loadAvatar},
-            .onUnload = {this, &StrategyNpcList::unloadAvatar},
-            .order = {.pause = 5ms}}});
+    _pager->init({.players = reply["players"], .onChoose = {this, &StrategyNpcList::onChoose}});
+    _nobody->setVisible(_pager->isEmpty());
     _onReady();
-}
-
-void StrategyNpcList::makePanel(int i, Container* page)
-{
-    const qint64 iid = _players[size_t(i)]["iid"].integer();
-    const Ref<PlayerPanel> panel = _panels[size_t(i)] = create<PlayerPanel>();
-    panel->init(_players[size_t(i)]);
-    panel->setX(panelStep * (i % perPage));
-    panel->onExecute({this, [=, this] { _moveStrategyNpc(iid); }}, SwipePager::tapLimit);
-    page->addChild(panel);
 }

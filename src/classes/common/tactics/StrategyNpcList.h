@@ -1,8 +1,7 @@
 // The club's default players, three to a page, to pick the one whose tactic is to be set. It lies around (0, 0).
 #pragma once
 
-#include "classes/common/player/PlayerPanel.h"
-#include "qn/ui/SwipePager.h"
+#include "classes/common/player/PlayerPager.h"
 #include "social/Screen.h"
 
 class StrategyNpcList : public Screen {
@@ -12,19 +11,15 @@ public:
 
 private:
     void onSuccessRead(const Value& reply);
-    void makePanel(int i, Container* page);
-    void loadAvatar(int i, const Handler<>& next) { _panels[size_t(i)]->loadAvatar(next); }
-    void unloadAvatar(int i) { _panels[size_t(i)]->removeAvatar(); }
+    void onChoose(const Value& player) { _moveStrategyNpc(player["iid"].integer()); }
 
     Part<> _box{this, "box"};
     Part<> _nobody{this, "nobody"};
     Part<> _leftBtn{this, "leftBtn"};
     Part<> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
 
     Handler<> _onReady;
     Handler<qint64> _moveStrategyNpc;
-    std::vector<Value> _players;
-    std::vector<Ref<PlayerPanel>> _panels; // none where a page is not made yet
 };

@@ -1,6 +1,7 @@
 #include "classes/ground/clubHouse/GroundClubHouse.h"
 
 #include "classes/ground/clubHouse/GroundClubHouseTeamInformation.h"
+#include "classes/ground/secretary/GroundClubHouseSecretary.h"
 #include "classes/ground/trophy/GroundClubHouseTeamRecord.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
@@ -22,6 +23,7 @@ void GroundClubHouse::init(Handler<> onReady, Handler<> onFail)
     _member->memberBtn->onExecute({this, &GroundClubHouse::onTapMemberBtn});
     _member->teamInfoBtn->onExecute({this, &GroundClubHouse::onTapTeamInfoBtn});
     _member->teamRecordBtn->onExecute({this, &GroundClubHouse::onTapTeamRecordBtn});
+    _member->secretaryBtn->onExecute({this, &GroundClubHouse::onTapSecretaryBtn});
     _member->init({this, &GroundClubHouse::onReadyMember}, std::move(onFail));
 }
 
@@ -72,6 +74,11 @@ void GroundClubHouse::onReadyTeamRecord()
 {
     _page.ready()();
     SocialInfo::instance().addAdBanner(recordBanner.x(), recordBanner.y());
+}
+
+void GroundClubHouse::onTapSecretaryBtn()
+{
+    _page.show<GroundClubHouseSecretary>(pageWith(GroundClubHouseSecretary::menu)).init();
 }
 
 // A page takes the place of the member view, which comes back in the look that it had.

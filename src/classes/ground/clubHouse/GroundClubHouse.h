@@ -16,6 +16,7 @@ private:
     void onTapTeamInfoBtn();
     void onTapTeamRecordBtn();
     void onReadyTeamRecord();
+    void onTapSecretaryBtn();
     SubScreen::Options pageWith(const MenuLayout& menu);
     void onReturnFromPage();
 

@@ -1,6 +1,7 @@
 #include "classes/ground/clubHouse/GroundClubOffers.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/ground/clubHouse/TeamMove.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -24,7 +25,7 @@ void GroundClubOffers::init(const Value& club, bool isOwn)
     showContract(club);
     _transferBtn->setVisible(!isOwn);
     _satelightOfferBtn->setVisible(!isOwn);
-    _transferBtn->onExecute({this, &GroundClubOffers::onTapTransferBtn});
+    _transferBtn->onExecute({this, [this] { applyForTransfer(this, _team["tid"].integer()); }});
     _satelightOfferBtn->onExecute({this, &GroundClubOffers::onTapSatelightOfferBtn});
 }
 
@@ -60,29 +61,4 @@ void GroundClubOffers::onTapSatelightOfferBtn()
     const Value& ticket = _tickets[_contract == GroundSatelight::Make ? 0 : 1];
     GroundSatelight& dialog = _satelight.show<GroundSatelight>({.place = SubScreen::Dialog});
     dialog.init(*_contract, ticket["count"].integer(), _team["tid"].integer(), _team["name"].text(), _satelight.back());
-}
-
-void GroundClubOffers::onTapTransferBtn()
-{
-    SocialInfo::instance().alert("移籍申請を出しますか？",
-        "この操作はキャンセルできません。\n12時間経つと申請は取り下げられます。", "はい",
-        {this, &GroundClubOffers::writeMoveTeam}, "いいえ");
-}
-
-void GroundClubOffers::writeMoveTeam()
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundClubOffers::onSuccessMoveTeam}, {}, "DOZID.writeMoveTeam",
-        {{"session_id", info.seid}, {"tid", _team["tid"].integer()}});
-}
-
-void GroundClubOffers::onSuccessMoveTeam(const Value& reply)
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    if (reply["has_captain"].integer() == 1)
-        info.alert("申請を出しました。", "");
-    else
-        info.alert("移籍が完了しました。", "", "OK", {this, [] { SocialInfo::instance().moveScene("ground"); }});
 }

@@ -13,9 +13,6 @@ private:
     void showPartner(const Value& club);
     void showContract(const Value& club);
     void onTapSatelightOfferBtn();
-    void onTapTransferBtn();
-    void writeMoveTeam();
-    void onSuccessMoveTeam(const Value& reply);
 
     Part<ButtonMotion> _transferBtn{this, "transferBtn"};
     Part<ButtonMotion> _satelightOfferBtn{this, "satelightOfferBtn"};

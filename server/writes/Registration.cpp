@@ -1,0 +1,58 @@
+// One of the user's further players is given to the club, and plays on in the place of a default player, as one.
+#include "server/writes/Belongings.h"
+#include "server/writes/Players.h"
+
+namespace {
+
+constexpr int slotCount = 3;
+
+// What goes with the place in the club, and not with the player.
+const QStringList keysOfPlace{"num", "is_stamem", "posx", "posy", "is_npc", "uid", "fit", "shirt", "pants", "socks"};
+
+// They leave the user's belongings for good.
+Value handOver(Request& request, const Value& ids, decltype(findCard) find, decltype(removeCard) remove)
+{
+    if (ids.size() > slotCount)
+        throw Refusal{"つけられるのは3つまでです。"};
+    Value worn = Value::list();
+    for (const Value& nid : ids) {
+        Value item = find(request, nid.integer());
+        remove(request, nid.integer());
+        item.set("no", worn.size() + 1);
+        worn.append(item);
+    }
+    return worn;
+}
+
+void takePlace(Value& place, Value player)
+{
+    for (const QString& key : keysOfPlace) {
+        if (place.contains(key))
+            player.set(key, place[key]);
+    }
+    place = player;
+}
+
+void replaceDefaultPlayer(Request& request)
+{
+    const QString leaving = "readTeamDefaultPlayer/players/iid={args/out_iid}";
+    const QString incoming = "world/players/others/iid={args/in_iid}";
+    if (!request.has(leaving) || !request.has(incoming)
+        || request.read(leaving)["position"].integer() != request.read(incoming)["position"].integer())
+        throw Refusal{"この選手とは入れ替えられません。"};
+
+    Value player = request.read(incoming);
+    player.set("name", playerName(request));
+    player.set("skills", handOver(request, request.args["skills"], findCard, removeCard));
+    player.set("abilities", handOver(request, request.args["abilities"], findAbility, removeAbility));
+    player.set("drinks", Value::list());
+    player.set("is_registered", 1); // such players are the first on the home ground
+    request.remove(incoming);
+    for (const QString& place : placesOfPlayer(request, request.args["out_iid"].integer()))
+        takePlace(request.edit(place), player);
+}
+
+const Command command(
+    "DOZID.writeReplaceMySubPlayerKai", {"out_iid", "in_iid", "skills", "name", "abilities"}, replaceDefaultPlayer);
+
+} // namespace

@@ -1,0 +1,38 @@
+#include "classes/common/abroad/AbroadCard.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<AbroadCard> symbol("AbroadCard");
+
+constexpr QSizeF pictureSize(240, 240);
+
+} // namespace
+
+void AbroadFields::showCard(const Value& goods) const
+{
+    show(goods, "Abroad_", "");
+}
+
+void AbroadFields::showWide(const Value& goods) const
+{
+    show(goods, "Abroad_wide_", "枚");
+    loadPicture(goods);
+}
+
+void AbroadFields::loadPicture(const Value& goods, const Handler<>& onComplete) const
+{
+    showDataPicture(_ebox, goods["filename"].text(), pictureSize, onComplete);
+}
+
+void AbroadFields::show(const Value& goods, const QString& landscape, const QString& unit) const
+{
+    showLibraryPicture(_abox, landscape + goods["country"].text());
+    _nameTxt->setText(goods["name"].text());
+    _priceTxt->setText(goods["price"].text() + unit);
+    for (size_t i = 0; i < abroadAreas.size(); ++i)
+        _figures[i]->setText(goods["status"][abroadAreas[i]].text());
+}

@@ -1,0 +1,11 @@
+#include "classes/common/abroad/AbroadDetail.h"
+
+#include "runtime/Library.h"
+
+static const SymbolClass<AbroadDetail> symbol("AbroadDetail");
+
+void AbroadDetail::init(const Value& goods, Handler<> onStart)
+{
+    _fields.showWide(goods);
+    _abroadBtn->onExecute(std::move(onStart));
+}

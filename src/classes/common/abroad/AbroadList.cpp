@@ -1,0 +1,75 @@
+#include "classes/common/abroad/AbroadList.h"
+
+#include "classes/common/abroad/AbroadDetail.h"
+#include "classes/common/abroad/AbroadExecute.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<AbroadList> symbol("AbroadList");
+
+constexpr int perPage = 3;
+constexpr QPointF firstEntry(229, 286); // its middle
+constexpr double entryPitch = 306;
+
+} // namespace
+
+void AbroadList::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &AbroadList::onSuccessRead}, {}, "DOZID.readAbroadList", {{"session_id", info.seid}});
+}
+
+void AbroadList::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void AbroadList::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    _ticketNum = reply["ticket_count"].integer();
+    _countTxt->setText(reply["ticket_count"].text() + "枚");
+    for (const Value& goods : reply["goods"])
+        _goods.push_back(goods);
+    _cards.resize(_goods.size());
+    _pager->init({.count = int(_goods.size()),
+        .perPage = perPage,
+        .onMake = {this, &AbroadList::makeEntry},
+        .loads = {.onLoad = {this, &AbroadList::loadEntry}}});
+    _secretary->setTouchable(false);
+    _secretary->onSpeak("ここでは、留学申請を行えます。留学は、選手を大幅に成長させる事ができます。");
+}
+
+void AbroadList::makeEntry(int i, Container* page)
+{
+    const Ref<ButtonMotion> entry = create<ButtonMotion>("AbroadEntry");
+    entry->setPosition(firstEntry.x() + entryPitch * (i % perPage), firstEntry.y());
+    entry->onExecute({this, [=, this] { openDetail(i); }}, SwipePager::tapLimit);
+    _cards[i] = &entry->part<AbroadCard>("card");
+    _cards[i]->fields.showCard(_goods[i]);
+    page->addChild(entry);
+}
+
+void AbroadList::loadEntry(int i, const Handler<>& next)
+{
+    _cards[i]->fields.loadPicture(_goods[i], next);
+}
+
+void AbroadList::openDetail(int i)
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (_goods[i]["price"].integer() > _ticketNum)
+        return info.alert("チケットが足りません。", {});
+    _detail.show<AbroadDetail>({.replaces = {_pages}, .menu = MenuLayout{.returnX = info.menu->returnBtn->x()}})
+        .init(_goods[i], {this, [=, this] { start(i); }});
+}
+
+void AbroadList::start(int i)
+{
+    _game.show<AbroadExecute>({.place = SubScreen::Stage, .replaces = {this}, .menu = MenuLayout()})
+        .init(_goods[i], _onReturn);
+}

@@ -1,0 +1,39 @@
+// Study abroad: the destinations, three to a page, and the way from one of them to the gauge game. It fills the stage
+// below the menu bar, whose return button leads back, and brings its own secretary.
+//
+//     _page.open<AbroadList>({.menu = MenuLayout{.returnX = 119}}).init(_page.ready(), _page.back());
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/abroad/AbroadCard.h"
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/SwipePager.h"
+
+class AbroadList : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn); // onReturn runs when a trip is over
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void makeEntry(int i, Container* page);
+    void loadEntry(int i, const Handler<>& next);
+    void openDetail(int i);
+    void start(int i);
+
+    Part<> _pages{this, "pages"};
+    Part<> _box{this, "pages.box"};
+    Part<> _leftBtn{this, "pages.leftBtn"};
+    Part<> _rightBtn{this, "pages.rightBtn"};
+    Part<TextField> _countTxt{this, "countTxt"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    SubScreen _detail{this};
+    SubScreen _game{this};
+
+    Handler<> _onReady;
+    Handler<> _onReturn;
+    qint64 _ticketNum = 0;
+    std::vector<Value> _goods;
+    std::vector<Ref<AbroadCard>> _cards; // none where the page was not made yet
+};

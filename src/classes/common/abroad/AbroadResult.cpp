@@ -1,0 +1,31 @@
+#include "classes/common/abroad/AbroadResult.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<AbroadResult> symbol("AbroadResult");
+
+StatusSummary summaryWith(Value player, const Value& status)
+{
+    player.set("status", status);
+    return getPlayerStatus(player);
+}
+
+} // namespace
+
+void AbroadResult::init(const Value& goods, const Value& reply, Handler<> onReturn)
+{
+    _card->fields.showCard(goods);
+    _card->fields.loadPicture(goods);
+    const StatusSummary before = summaryWith(reply["player"], reply["before_status"]);
+    const StatusSummary after = summaryWith(reply["player"], reply["after_status"]);
+    _statusMc->show(after);
+    for (const Row& row : _rows) {
+        row.beforeTxt->setText(QString::number(before.*row.index));
+        row.afterTxt->setText(QString::number(after.*row.index));
+        row.maxMark->setVisible(reply["is_max"].text() == "true");
+    }
+    _returnBtn->onExecute(std::move(onReturn));
+    _secretary->onSpeak("留学から帰国しました。\nチームに貢献できるようにがんばってね。");
+}

@@ -1,0 +1,61 @@
+#include "classes/common/equipment/SlotList.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<SlotList> symbol("SlotList");
+
+constexpr qint64 mostCopies = 9999; // of one card that get a tile
+
+enum ChangeFrame { Waiting = 1, Ready = 2 };
+
+} // namespace
+
+std::vector<Value> cardEntries(const Value& cards)
+{
+    std::vector<Value> entries{Value{{"nid", 0}}};
+    for (const Value& card : cards)
+        entries.insert(entries.end(), std::clamp<qint64>(card["count"].integer(), 0, mostCopies), card);
+    return entries;
+}
+
+std::vector<Value> abilityEntries(const Value& abilities)
+{
+    std::vector<Value> entries{Value{{"nid", 0}}};
+    entries.insert(entries.end(), abilities.begin(), abilities.end());
+    return entries;
+}
+
+void SlotList::init(int no, Handler<const Value&> onChange, Handler<> onReturn)
+{
+    _onChange = std::move(onChange);
+    _slotTxt->setText(QString("スロット%1").arg(no));
+    _changeBtn->onExecute({this, &SlotList::onTapChangeBtn});
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void SlotList::remove()
+{
+    Screen::remove();
+    _tiles->remove();
+}
+
+void SlotList::show(const Value& current, TilePager::Setup tiles)
+{
+    showCurrent(current);
+    _changeBtn->gotoAndStop(Waiting);
+    tiles.onChoose = {this, &SlotList::onChoose};
+    _tiles->init(std::move(tiles));
+}
+
+void SlotList::onChoose()
+{
+    _changeBtn->gotoAndStop(Ready);
+}
+
+void SlotList::onTapChangeBtn()
+{
+    if (const Value* const chosen = _tiles->chosen())
+        _onChange(*chosen);
+}

@@ -1,0 +1,15 @@
+#include "classes/common/maker/PlayerName.h"
+
+#include "qn/util/TextWidth.h"
+#include "social/SocialInfo.h"
+
+bool checkNameWidth(const QString& name)
+{
+    constexpr int widestName = 16;
+    const int width = getStringNumber(name);
+    if (width <= widestName)
+        return true;
+    SocialInfo::instance().alert(
+        QString("名前は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width), {});
+    return false;
+}

@@ -1,0 +1,47 @@
+#include "classes/common/player/PlayerPager.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+constexpr double panelStep = 304;
+constexpr Seconds loadPause = 5ms;
+
+} // namespace
+
+PlayerPager::PlayerPager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn)
+    : _pager(make<SwipePager>(box, leftBtn, rightBtn))
+{
+}
+
+void PlayerPager::init(Setup setup)
+{
+    remove();
+    _setup = std::move(setup);
+    _players.assign(_setup.players.begin(), _setup.players.end());
+    _panels.assign(_players.size(), nullptr);
+    _pager->init({.count = int(_players.size()),
+        .perPage = _setup.perPage,
+        .onMake = {this, &PlayerPager::makePanel},
+        .distance = _setup.distance,
+        .loads = {.onLoad = {this, &PlayerPager::loadAvatar},
+            .onUnload = {this, &PlayerPager::unloadAvatar},
+            .order = {.pause = loadPause}}});
+}
+
+void PlayerPager::remove()
+{
+    _pager->remove();
+    endLife(); // a panel that was just tapped must not act any more
+}
+
+void PlayerPager::makePanel(int i, Container* page)
+{
+    const Ref<PlayerPanel> panel = _panels[i] = create<PlayerPanel>(_setup.panel);
+    panel->init(_players[i]);
+    panel->setX(panelStep * (i % _setup.perPage));
+    if (_setup.onChoose)
+        panel->onExecute({this, [=, this] { _setup.onChoose(_players[i]); }}, SwipePager::tapLimit);
+    _setup.onMake(panel.get(), _players[i]);
+    page->addChild(panel);
+}

@@ -1,0 +1,38 @@
+// Players on pages to swipe, a PlayerPanel for each. Only the page on show has its figures.
+//
+//     const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
+//     _pager->init({.players = reply["players"], .onChoose = {this, &NpcList::onChoose}});
+#pragma once
+
+#include "classes/common/player/PlayerPanel.h"
+#include "qn/ui/SwipePager.h"
+
+class PlayerPager : public Object {
+public:
+    struct Setup {
+        Value players;
+        QString panel = "PlayerPanel"; // its symbol
+        int perPage = 3;
+        double distance = 1200;                          // from one page to the next
+        Handler<const Value&> onChoose = {};             // without it the panels are no buttons
+        Handler<PlayerPanel*, const Value&> onMake = {}; // fills what the symbol has beyond a PlayerPanel
+    };
+
+    PlayerPager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn);
+
+    void init(Setup setup);
+    void remove();
+
+    bool isEmpty() const { return _players.empty(); }
+    const Value& firstOnShow() const { return _players.at(_pager->page() * _setup.perPage); }
+
+private:
+    void makePanel(int i, Container* page);
+    void loadAvatar(int i, const Handler<>& next) { _panels[i]->loadAvatar(next); }
+    void unloadAvatar(int i) { _panels[i]->removeAvatar(); }
+
+    const Ref<SwipePager> _pager;
+    Setup _setup;
+    std::vector<Value> _players;
+    std::vector<Ref<PlayerPanel>> _panels; // none where a page is not made yet
+};

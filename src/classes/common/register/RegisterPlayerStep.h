@@ -1,0 +1,27 @@
+// What the wizard's two choices of a player share: the players of a reply on pages, or a note that there is nobody.
+#pragma once
+
+#include "classes/common/player/PlayerPager.h"
+#include "classes/common/register/RegisterStep.h"
+
+class RegisterPlayerStep : public RegisterStep {
+public:
+    void remove() override
+    {
+        Screen::remove();
+        _pager->remove();
+    }
+
+protected:
+    void showPlayers(PlayerPager::Setup setup)
+    {
+        ready();
+        _pager->init(std::move(setup));
+        _nobody->setVisible(_pager->isEmpty());
+    }
+    const PlayerPager& pager() const { return *_pager; }
+
+private:
+    Part<> _nobody{this, "nobody"};
+    const Ref<PlayerPager> _pager = make<PlayerPager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+};

@@ -1,0 +1,65 @@
+#include "classes/common/register/RegisterSelectSubPlayer.h"
+
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
+
+constexpr double pageDistance = 700;
+
+enum NextFrame { Ready = 1, Waiting = 2 };
+
+qint64 averageOf(Value status)
+{
+    status.remove("iid");
+    double sum = 0;
+    for (const auto& [key, value] : status.entries())
+        sum += double(value.integer());
+    return status.entries().empty() ? 0 : Value(sum / double(status.entries().size())).integer();
+}
+
+} // namespace
+
+void RegisterSelectSubPlayer::start()
+{
+    const Value& leaving = registration().defaultData;
+    _defaultChara->init(leaving);
+    _defaultChara->loadAvatar();
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &RegisterSelectSubPlayer::onSuccessRead}, {}, "DOZID.readMySubPlayers",
+        {{"session_id", info.seid}, {"position", leaving["position"]}});
+}
+
+void RegisterSelectSubPlayer::remove()
+{
+    RegisterPlayerStep::remove();
+    _defaultChara->removeAvatar();
+}
+
+void RegisterSelectSubPlayer::onSuccessRead(const Value& reply)
+{
+    registration().skillData = reply["skills"];
+    registration().abilityData = reply["abilities"];
+    showPlayers({.players = reply["players"],
+        .panel = "RegisterSubPlayerList",
+        .perPage = 1,
+        .distance = pageDistance,
+        .onMake = {this, &RegisterSelectSubPlayer::showAverage}});
+    _nextBtn->gotoAndStop(pager().isEmpty() ? Waiting : Ready);
+    _nextBtn->onExecute({this, &RegisterSelectSubPlayer::onTapNextBtn});
+}
+
+void RegisterSelectSubPlayer::showAverage(PlayerPanel* panel, const Value& player)
+{
+    panel->part<TextField>("averageTxt").setText(QString::number(averageOf(player["status"])));
+}
+
+void RegisterSelectSubPlayer::onTapNextBtn()
+{
+    if (pager().isEmpty())
+        return;
+    registration().selectedData = pager().firstOnShow();
+    next();
+}

@@ -1,0 +1,137 @@
+#include "classes/ground/secretary/GroundClubHouseSecretary.h"
+
+#include "classes/common/abroad/AbroadList.h"
+#include "classes/common/register/RegisterWizard.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryTransfer.h"
+#include "classes/ground/secretary/GroundSearch.h"
+#include "info/GroundInformation.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
+
+constexpr QPointF banner(120, 520);
+
+constexpr const char* subLines[] = {
+    "ここでは、選手をチーム架空選手と入れ替えたり、キャプテンを変更したりできるわ。",
+    "ここでは、留学にいって強くしたり、他チームへ移籍する事ができるわ。",
+    "ここでは、チームの各種設定を変更する事ができるわ。",
+};
+
+} // namespace
+
+void GroundClubHouseSecretary::init()
+{
+    _onReturnMemberFromSecretary = SocialInfo::instance().onReturn;
+    _secretary->setTouchable(false);
+    _returnTitleBtn->onExecute({this, &GroundClubHouseSecretary::onTapReturnTitleBtn});
+    for (int i = 0; i < _subs.size(); ++i)
+        _top->part<ButtonMotion>(QString("sub%1Btn").arg(i + 1)).onExecute({this, [=, this] { openSub(i); }});
+    offer("sub1.registerBtn", Locked, {this, &GroundClubHouseSecretary::openRegister});
+    offer("sub2.abroadBtn", Free, {this, &GroundClubHouseSecretary::openAbroad});
+    offer("sub2.transferBtn", Free, {this, &GroundClubHouseSecretary::openTransfer});
+    offer("sub3.searchBtn", Free, {this, &GroundClubHouseSecretary::openSearch});
+    showTop();
+    _topSecretary->onSpeak("ここは、秘書室よ。いろいろな申請ができるわ。");
+}
+
+void GroundClubHouseSecretary::showTop()
+{
+    for (int i = 0; i < _subs.size(); ++i)
+        _subs[i]->setVisible(false);
+    _secretary->removeFromParent();
+    _top->setVisible(true);
+    SocialInfo::instance().addAdBanner(banner.x(), banner.y());
+}
+
+void GroundClubHouseSecretary::openSub(int index)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.removeAdBanner();
+    info.onReturn = {this, &GroundClubHouseSecretary::onReturnFromSub};
+    ButtonMotion::dropPendingActions();
+    _sub = index;
+    _top->setVisible(false);
+    _subs[index]->setVisible(true);
+    addChild(_secretary);
+    speakOfSub();
+}
+
+void GroundClubHouseSecretary::onReturnFromSub()
+{
+    SocialInfo::instance().onReturn = _onReturnMemberFromSecretary;
+    ButtonMotion::dropPendingActions();
+    _page.close(); // one that is still reading
+    showTop();
+}
+
+void GroundClubHouseSecretary::speakOfSub()
+{
+    _secretary->onSpeak(subLines[_sub]);
+}
+
+void GroundClubHouseSecretary::onTapReturnTitleBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.alert({}, "タイトルに戻りますか？", "はい", info.returnTitle, "いいえ");
+}
+
+void GroundClubHouseSecretary::offer(const QString& button, Access access, Handler<> open)
+{
+    part<ButtonMotion>(button).onExecute({this, [=, this] { onTapPageBtn(access, open); }});
+}
+
+void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open)
+{
+    if (access == Locked && GroundInformation::instance().is_fix)
+        return SocialInfo::instance().alert("このチームでは、変更する事はできません。", {});
+    open();
+}
+
+void GroundClubHouseSecretary::openRegister()
+{
+    SubScreen::Options options = pageWithOwnSecretary();
+    options.menu = RegisterWizard::menu;
+    _page.show<RegisterWizard>(options).init();
+}
+
+void GroundClubHouseSecretary::openAbroad()
+{
+    _page.open<AbroadList>(pageWithOwnSecretary()).init(_page.ready(), _page.back());
+}
+
+void GroundClubHouseSecretary::openTransfer()
+{
+    const QString line = "そう。。。それも人生の決断ね。応援するわ。こちらから、移籍したいチームを見つけてね。";
+    _page.open<GroundClubHouseSecretaryTransfer>(pageWith(line)).init(_page.ready(), _secretary);
+}
+
+void GroundClubHouseSecretary::openSearch()
+{
+    const QString line = "ここでは、チームや選手を探すことができます。";
+    _page.open<GroundSearch>(pageWith(line)).init(_page.ready(), _secretary);
+}
+
+SubScreen::Options GroundClubHouseSecretary::pageWith(const QString& line)
+{
+    return {
+        .replaces = {_subs[_sub]},
+        .menu = menu,
+        .onShow = {this, [=, this] { onShowPage(line); }},
+        .onBack = {this, &GroundClubHouseSecretary::speakOfSub},
+    };
+}
+
+SubScreen::Options GroundClubHouseSecretary::pageWithOwnSecretary()
+{
+    SubScreen::Options options = pageWith({});
+    options.replaces.push_back(_secretary);
+    return options;
+}
+
+void GroundClubHouseSecretary::onShowPage(const QString& line)
+{
+    addChild(_secretary); // in front of the page
+    _secretary->onSpeak(line);
+}

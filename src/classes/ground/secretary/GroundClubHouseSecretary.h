@@ -1,0 +1,44 @@
+// The secretary's room in the user's own club house: a top page, three sub-menus, and the pages that these lead to. One
+// of them shows at a time, and the menu bar's return button leads one back.
+#pragma once
+
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/SubScreen.h"
+
+class GroundClubHouseSecretary : public Screen {
+public:
+    static constexpr MenuLayout menu{.returnX = 72};
+
+    void init(); // on the display, with the way out of the room in SocialInfo::onReturn
+
+private:
+    void showTop();
+    void openSub(int index);
+    void onReturnFromSub();
+    void speakOfSub();
+    void onTapReturnTitleBtn();
+
+    // A button of a sub-menu. What is locked is refused to a club whose settings are fixed.
+    enum Access { Free, Locked };
+    void offer(const QString& button, Access access, Handler<> open);
+    void onTapPageBtn(Access access, const Handler<>& open);
+
+    void openRegister();
+    void openAbroad();
+    void openTransfer();
+    void openSearch();
+
+    SubScreen::Options pageWith(const QString& line); // which the secretary says beside the page
+    SubScreen::Options pageWithOwnSecretary();
+    void onShowPage(const QString& line);
+
+    Part<> _top{this, "top"};
+    Part<ChatterCharacter> _topSecretary{this, "top.secretary"};
+    Part<ButtonMotion> _returnTitleBtn{this, "top.returnTitleBtn"};
+    Parts<> _subs{this, "sub"};
+    Part<ChatterCharacter> _secretary{this, "secretary"};
+    SubScreen _page{this};
+
+    int _sub = 0; // the one that was opened last
+    Handler<> _onReturnMemberFromSecretary;
+};

@@ -1,0 +1,38 @@
+// The search for clubs by league, formation and strategy, and for players by name. The form waits as it is while the
+// hits are shown.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/PullDownMenu.h"
+#include "qn/ui/TabRow.h"
+
+class GroundSearch : public Screen {
+public:
+    void init(Handler<> onReady, DisplayObject* secretary); // she makes room for the hits
+
+private:
+    void onSuccessRead(const Value& reply);
+    void fillMenu(PullDownMenu& menu, const Value& options, Handler<int> onChoose);
+    void closeMenus();
+    void searchTeams();
+    void searchPlayers();
+    SubScreen::Options inPlaceOfForm();
+
+    Part<> _top{this, "top"};
+    Part<TabRow> _leagues{this, "top.leagues"};
+    Part<PullDownMenu> _formationMenu{this, "top.formationMenu"};
+    Part<PullDownMenu> _strategyMenu{this, "top.strategyMenu"};
+    Part<TextField> _playerNameTxt{this, "top.playerNameTxt"};
+    Part<ButtonMotion> _searchTeamBtn{this, "top.searchTeamBtn"};
+    Part<ButtonMotion> _searchPlayerBtn{this, "top.searchPlayerBtn"};
+    SubScreen _hits{this};
+
+    Handler<> _onReady;
+    Weak<DisplayObject> _secretary;
+    Value _galaxies;
+    Value _formations;
+    Value _strategies;
+    int _galaxy = 0; // the chosen one of each
+    int _formation = 0;
+    int _strategy = 0;
+};

@@ -1,0 +1,71 @@
+#include "classes/ground/secretary/GroundSearchResult.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "social/SocialInfo.h"
+#include "social/TeamStatus.h"
+
+namespace {
+
+const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
+const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPlayerResult");
+
+constexpr double rowPitch = 76;
+
+} // namespace
+
+void GroundSearchResult::search(const QString& command, Value args, const QString& rowSymbol, Handler<> onReady)
+{
+    _rowSymbol = rowSymbol;
+    _onReady = std::move(onReady);
+    SocialInfo& info = SocialInfo::instance();
+    args.set("session_id", info.seid);
+    info.amfService({this, &GroundSearchResult::onSuccessRead}, {}, command, args);
+}
+
+void GroundSearchResult::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    for (const Value& hit : reply["list"])
+        _hits.push_back(hit);
+    _box->init({.count = int(_hits.size()),
+        .symbol = _rowSymbol,
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &GroundSearchResult::fillRow}});
+}
+
+void GroundSearchResult::fillRow(int i, Clip& row)
+{
+    showHit(_hits[i], row);
+    row.part<ButtonMotion>("goBtn").onExecute({this, [=, this] { visitClub(clubOf(_hits[i])); }}, _box->tapLimit());
+}
+
+void GroundSearchTeamResult::init(Handler<> onReady, const Value& league, const Value& formation, const Value& strategy)
+{
+    _league = league.text().toUpper();
+    search("DOZID.readTeamGalaxyFormationStrategySearch", {{"gid", league}, {"fid", formation}, {"sid", strategy}},
+        "GroundSearchTeamResultList", std::move(onReady));
+}
+
+void GroundSearchTeamResult::showHit(const Value& hit, const Clip& row) const
+{
+    row.part<TextField>("leagueTxt").setText(_league);
+    row.part<TextField>("teamTxt").setText(hit["team"]["name"].text());
+    row.part<TextField>("countTxt").setText(hit["team"]["mem_count"].text());
+    row.part<TextField>("formationTxt").setText(hit["formation"]["name"].text());
+    row.part<TextField>("strategyTxt").setText(hit["strategy"]["name"].text());
+    row.part<TextField>("headTxt").setText(hit["head"]["name"].text());
+}
+
+void GroundSearchPlayerResult::init(Handler<> onReady, const QString& playerName)
+{
+    search("DOZID.readUserSearch", {{"word", playerName}}, "GroundSearchPlayerResultList", std::move(onReady));
+}
+
+void GroundSearchPlayerResult::showHit(const Value& hit, const Clip& row) const
+{
+    row.part<TextField>("leagueTxt").setText(leagueLetter(hit["galaxy_id"].integer()));
+    row.part<TextField>("playerTxt").setText(hit["player"]["name"].text());
+    row.part<TextField>("teamTxt").setText(hit["team"]["name"].text());
+}

@@ -1,0 +1,43 @@
+// A field that shows a choice. A tap opens a panel with a row for each option; a tap on a row takes it.
+//
+//     <g game:part="formationMenu" game:class="PullDownMenu"> … <text game:part="txt" …/> </g>
+//
+//     _formationMenu->init({.row = "GroundPullDownMenuList", .panel = "GroundPullDownMenuMenu", .labels = names,
+//         .onChoose = {this, &Form::chooseFormation}});
+//
+// A row has a `txt`. The panel is drawn where it lies on the stage, with a RowList `box` and the marks `upBtn` and
+// `downBtn`; it goes when the field leaves the display. A menu without options does not open.
+#pragma once
+
+#include "runtime/Clip.h"
+#include "runtime/TextField.h"
+
+#include <QStringList>
+
+struct PullDownSetup {
+    QString row; // symbols
+    QString panel;
+    QStringList labels;
+    Handler<> onOpen = {};
+    Handler<int> onChoose = {};
+};
+
+class PullDownMenu : public Clip {
+public:
+    void init(PullDownSetup setup); // shows the first option
+    void close();
+
+protected:
+    void leaveDisplay() override;
+
+private:
+    void open();
+    void fillRow(int index, Clip& row);
+    void choose(int index);
+
+    Part<TextField> _txt{this, "txt"};
+
+    PullDownSetup _setup;
+    int _chosen = 0;
+    Ref<Clip> _panel; // while it is open
+};
