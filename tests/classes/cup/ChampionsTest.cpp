@@ -15,6 +15,11 @@ protected:
     Game game;
 };
 
+Value ask(LocalServer& server, const QString& command, const Value& args = {})
+{
+    return server.perform(command, args).payload;
+}
+
 } // namespace
 
 TEST_F(ChampionsTest, ATieIsRevealedWhenBothLegsWereSeenWithItsSidesSwappedInTheSecond)
@@ -56,20 +61,20 @@ TEST(ChampionsCup, TheClubMeetsAtEveryStageWhomTheHomeNames)
     for (const char* situation : {"", "cup-groups", "cup-knockout", "cup-half-time", "cup-final", "cup-over"}) {
         LocalServer server;
         server.setSituation(situation);
-        const Value now = server.payload("DOZID.readChampionsCupNow");
+        const Value now = ask(server, "DOZID.readChampionsCupNow");
         const Value opponent = now["teams"][now["teams"][0]["tid"] == now["my_tid"] ? 1 : 0];
-        EXPECT_EQ(opponent["tid"], server.payload("DOZID.readGroundInfo")["champions"]["vs_tid"]) << situation;
+        EXPECT_EQ(opponent["tid"], ask(server, "DOZID.readGroundInfo")["champions"]["vs_tid"]) << situation;
     }
 }
 
 TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
 {
     LocalServer server;
-    const Value schedule = server.payload("DOZID.readChampionsCupTournament", {{"part", 2}})["schedule"];
+    const Value schedule = ask(server, "DOZID.readChampionsCupTournament", {{"part", 2}})["schedule"];
     ASSERT_EQ(schedule.size(), 6);
     for (int league = 0; league < 4; ++league) {
         const Value table
-            = server.payload("DOZID.readChampionsCupLeagueRanking", {{"section", schedule[0][league]["section"]}});
+            = ask(server, "DOZID.readChampionsCupLeagueRanking", {{"section", schedule[0][league]["section"]}});
         EXPECT_EQ(
             table["ranking"][0]["name"], schedule[1][league / 2][0][league % 2 ? "team2" : "team1"]["team"]["name"]);
     }
@@ -84,7 +89,7 @@ TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
         }
     }
     const Value leg = schedule[1][5][1];
-    const Value result = server.payload("DOZID.readChampionsCupResult", {{"mid", leg["mid"]}});
+    const Value result = ask(server, "DOZID.readChampionsCupResult", {{"mid", leg["mid"]}});
     EXPECT_EQ(result["teams"][1]["name"], leg["team2"]["team"]["name"]);
     EXPECT_EQ(result["teams"][1]["goal"], leg["team2"]["goal"]);
 }
