@@ -107,8 +107,7 @@ void GroundClubHouseMember::showClub()
 
 void GroundClubHouseMember::showStadium()
 {
-    changeStadium(_club["stadium"]["filename"].text());
-    _stadium->part<TextField>("nameTxt").setText(_club["stadium"]["name"].text());
+    changeStadium(_club["stadium"]);
     _stadium->part<TextField>("countTxt").setText(QString::number(_club["team"]["supporter"].integer()));
     _stadium->part<TextField>("statusTxt").setText(QString("+%1").arg(_club["team"]["home_power"].integer()));
 }
@@ -204,7 +203,8 @@ void GroundClubHouseMember::changeEmblem(const QString& path)
     showDataPicture(_embBox, path, emblemSize);
 }
 
-void GroundClubHouseMember::changeStadium(const QString& path)
+void GroundClubHouseMember::changeStadium(const Value& stadium)
 {
-    showDataPicture(&_stadium->part("sbox"), path, stadiumSize);
+    showDataPicture(&_stadium->part("sbox"), stadium["filename"].text(), stadiumSize);
+    _stadium->part<TextField>("nameTxt").setText(stadium["name"].text());
 }

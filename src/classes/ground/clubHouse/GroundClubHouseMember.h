@@ -42,7 +42,7 @@ private:
 
     void changeTeamStatus(const Value& player);
     void changeEmblem(const QString& path);
-    void changeStadium(const QString& path);
+    void changeStadium(const Value& stadium);
 
     Part<> _backGroundBox{this, "backGroundBox"};
     Part<> _embBox{this, "embBox"};
