@@ -1,4 +1,4 @@
-// The club's board, the players' message boards, the community park, requests to the operators, and cheering.
+// The boards of the club, the players, the park and the all-star match; requests to the operators; and cheering.
 #include "base/MatchProgress.h"
 #include "server/Request.h"
 
@@ -28,12 +28,12 @@ Value signedBy(const Value& player, Value entry)
     return entry;
 }
 
-// The other users of the user's club.
-std::vector<Value> matesOf(const Request& request)
+// The other users of the user's club, or of another squad.
+std::vector<Value> matesOf(const Request& request, const QString& squad = "user/squad")
 {
     const qint64 own = request.read("world/players/main/iid").integer();
     std::vector<Value> mates;
-    for (const Value& player : request.read("user/squad")) {
+    for (const Value& player : request.read(squad)) {
         if (!player["is_npc"].truth() && player["iid"].integer() != own)
             mates.push_back(player);
     }
@@ -88,11 +88,28 @@ Value readTeamBoard(Request& request)
     return posts;
 }
 
+Value postsWithCast(const Request& request, const QString& board)
+{
+    Value posts = postsOn(request, board);
+    appendCastPosts(request, "boards/" + board, posts);
+    return posts;
+}
+
 Value readPark(Request& request)
 {
-    Value posts = postsOn(request, "park");
-    appendCastPosts(request, "boards/park", posts);
-    return posts;
+    return postsWithCast(request, "park");
+}
+
+Value readAllstarCheerBoard(Request& request)
+{
+    return postsWithCast(request, "allstar_cheer");
+}
+
+Value readAllstarTeamBoard(Request& request)
+{
+    if (!request.read("allstar/sides/tid={args/tid}/is_stamem").truth())
+        throw Refusal{"このチームのメンバーではありません。"};
+    return postsWithCast(request, "allstar_team");
 }
 
 QString boardOf(qint64 iid)
@@ -141,6 +158,16 @@ void postToPark(Request& request)
     post(request, "park");
 }
 
+void postToAllstarCheerBoard(Request& request)
+{
+    post(request, "allstar_cheer");
+}
+
+void postToAllstarTeam(Request& request)
+{
+    post(request, "allstar_team");
+}
+
 void postToUser(Request& request)
 {
     post(request, boardOf(request.args["iid"].integer()));
@@ -153,11 +180,11 @@ void requestOfOperators(Request& request)
 }
 
 // Some mates have cheered in the last minutes. The user counts once, however often he cheers.
-Value cheer(Request& request)
+Value cheerAt(const Request& request, const QString& schedule, const QString& squad, const QString& stamem)
 {
-    if (request.read("readGroundInfo/galaxy/progress").integer() != int(MatchProgress::HalfTime))
+    if (progressOf(request.read(schedule)) != MatchProgress::HalfTime)
         throw Refusal{"応援できるのはハーフタイムの間だけです。"};
-    const std::vector<Value> mates = matesOf(request);
+    const std::vector<Value> mates = matesOf(request, squad);
     const int count = std::min(matesWhoCheer, int(mates.size()));
     Value players = Value::list();
     for (int i = 0; i < count; ++i)
@@ -165,9 +192,19 @@ Value cheer(Request& request)
     players.append(signedBy(request.read("world/players/main"), {{"date", dateBefore(0)}}));
 
     Value stamems = Value::list();
-    for (const Value& player : request.read("user/stamem"))
+    for (const Value& player : request.read(stamem))
         stamems.append({{"iid", player["iid"]}, {"strength", strengthAtHalfTime + strengthOfCheer * players.size()}});
     return {{"players", players}, {"stamems", stamems}};
+}
+
+Value cheer(Request& request)
+{
+    return cheerAt(request, "readGroundInfo/galaxy", "user/squad", "user/stamem");
+}
+
+Value cheerAllstars(Request& request)
+{
+    return cheerAt(request, "allstar/schedule", "allstar/dragon/players", "allstar/dragon/stamem");
 }
 
 const Command commands[] = {
@@ -178,6 +215,11 @@ const Command commands[] = {
     {"DOZID.writeUserBoardDelete", {"nid"}, deleteMessage},
     {"DOZID.readUserCommunityMsg", {}, readPark},
     {"DOZID.writeUserCommunityMsg", {"msg"}, postToPark},
+    {"DOZID.readAllstarCheerBoard", {}, readAllstarCheerBoard},
+    {"DOZID.writeAddAllstarCheerBoard", {"msg"}, postToAllstarCheerBoard},
+    {"DOZID.readAllstarTeamBoard", {"tid"}, readAllstarTeamBoard},
+    {"DOZID.writeAddAllstarTeamBoard", {"msg"}, postToAllstarTeam},
+    {"DOZID.writeAllstarYell", {}, cheerAllstars},
     {"DOZID.writeAdminBoardAdd", {"msg"}, requestOfOperators},
     {"DOZID.writeGalaxyYell", {}, cheer},
 };

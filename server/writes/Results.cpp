@@ -13,6 +13,12 @@ Value readLeagueResult(Request& request)
     return makeResult(request.storedMatches(), request.read("movie/match"));
 }
 
+Value readAllstarResult(Request& request)
+{
+    request.args.set("type", "allstar");
+    return makeResult(request.storedMatches(), request.read("movie/match"));
+}
+
 Value gameOf(const Value& fixture, qint64 section, bool isHome)
 {
     const Value& own = fixture["teams"][isHome ? 0 : 1];
@@ -45,6 +51,7 @@ Value readToday(Request& request)
 }
 
 const Command leagueResultCommand("DOZID.readGalaxyLeagueResult", {"mid"}, readLeagueResult);
+const Command allstarResultCommand("DOZID.readAllstarResult", {"mid"}, readAllstarResult);
 const Command todayCommand("DOZID.readGalaxyToday", {}, readToday);
 
 } // namespace

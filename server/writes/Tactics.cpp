@@ -25,22 +25,44 @@ QString tacticPath(const Request& request)
     return QString("world/tactics/players/iid%1").arg(iid.integer());
 }
 
-Value readTeamPlayerTactics(Request& request)
+Value readTactics(const Request& request, const QString& path)
 {
-    const QString path = tacticPath(request);
     const Value player = request.has(path) ? request.read(path) : Value{{"tactics", 0}, {"tactics_rate", 50}};
     return {{"tactics", request.read("cast/tactics")}, {"player", player}};
+}
+
+void writeTactics(Request& request, const QString& path)
+{
+    const qint64 rate = request.args["rate"].integer();
+    if (!request.has("cast/tactics/bid={args/bid}") || rate < 0 || rate > 100)
+        throw Refusal{"この戦術は設定できません。"};
+    request.set(path, {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
+}
+
+Value readTeamPlayerTactics(Request& request)
+{
+    return readTactics(request, tacticPath(request));
 }
 const Command readTeamPlayerTacticsCommand("DOZID.readTeamPlayerTactics", {}, readTeamPlayerTactics);
 
 void writeTeamPlayerTactics(Request& request)
 {
-    const qint64 rate = request.args["rate"].integer();
-    if (!request.has("cast/tactics/bid={args/bid}") || rate < 0 || rate > 100)
-        throw Refusal{"この戦術は設定できません。"};
-    request.set(tacticPath(request), {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
+    writeTactics(request, tacticPath(request));
 }
 const Command writeTeamPlayerTacticsCommand("DOZID.writeTeamPlayerTactics", {"bid", "rate"}, writeTeamPlayerTactics);
+
+Value readAllstarPlayerTactics(Request& request)
+{
+    return readTactics(request, "world/allstar/tactic");
+}
+const Command readAllstarPlayerTacticsCommand("DOZID.readAllstarPlayerTactics", {}, readAllstarPlayerTactics);
+
+void writeAllstarPlayerTactics(Request& request)
+{
+    writeTactics(request, "world/allstar/tactic");
+}
+const Command writeAllstarPlayerTacticsCommand(
+    "DOZID.writeAllstarPlayerTactics", {"bid", "rate"}, writeAllstarPlayerTactics);
 
 // An eleven in a formation. Its points are kept apart from those of other occasions and formations.
 struct LineUp {
@@ -131,6 +153,24 @@ void writeChampionsCupStamemPos(Request& request)
 }
 const Command writeChampionsCupStamemPosCommand(
     "DOZID.writeChampionsCupStamemPos", {"stamems"}, writeChampionsCupStamemPos);
+
+LineUp allstarLineUp(const Request& request)
+{
+    const Value side = request.read("allstar/sides/tid={args/tid}");
+    return {"allstar", side, request.read("cast/formations/fid=" + side["formation"]["fid"].text())};
+}
+
+Value readAllstarStamem(Request& request)
+{
+    return readStamem(request, allstarLineUp(request));
+}
+const Command readAllstarStamemCommand("DOZID.readAllstarStamem", {"tid"}, readAllstarStamem);
+
+void writeAllstarStamemPos(Request& request)
+{
+    writeStamemPos(request, allstarLineUp(request));
+}
+const Command writeAllstarStamemPosCommand("DOZID.writeAllstarStamemPos", {"stamems", "tid"}, writeAllstarStamemPos);
 
 Value readSelectedStamem(Request& request)
 {

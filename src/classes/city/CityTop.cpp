@@ -2,7 +2,9 @@
 
 #include "classes/city/community/CityAdminBoard.h"
 #include "classes/city/community/CityCommunityPark.h"
+#include "classes/city/exchange/CityExchange.h"
 #include "classes/city/factory/CityFactory.h"
+#include "classes/city/gacha/CityGacha.h"
 #include "classes/city/help/CityHelp.h"
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
@@ -48,6 +50,8 @@ void CityTop::onSuccessRead(const Value& reply)
 void CityTop::wireButtons()
 {
     _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
+    _gachaBtn->onExecute({this, &CityTop::onTapGachaBtn});
+    _exchangeBtn->onExecute({this, &CityTop::onTapExchangeBtn});
     _factoryBtn->onExecute({this, &CityTop::onTapFactoryBtn});
     _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
     _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
@@ -82,6 +86,16 @@ SubScreen::Options CityTop::overEverything(SubScreen::Place place)
 void CityTop::onTapShopBtn()
 {
     _facility.show<CityShop>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapGachaBtn()
+{
+    _facility.show<CityGacha>(overHub()).init(_facility.back());
+}
+
+void CityTop::onTapExchangeBtn()
+{
+    _facility.show<CityExchange>(overHub()).init(_facility.back());
 }
 
 void CityTop::onTapFactoryBtn()

@@ -22,6 +22,8 @@ private:
     SubScreen::Options overEverything(SubScreen::Place place = SubScreen::Stage);
 
     void onTapShopBtn();
+    void onTapGachaBtn();
+    void onTapExchangeBtn();
     void onTapFactoryBtn();
     void onTapTownBtn();
     void onTapRankingBtn();

@@ -144,3 +144,12 @@ TEST_F(RegisterTest, ListsLeaveOutWhatIsTakenAndWhatDoesNotSuit)
     next(2);
     EXPECT_EQ(offers("RegisterAbility.btn0"), "0 9103 9104 9105");
 }
+
+TEST_F(RegisterTest, TheSecretarysRoomGetsItsMenuBack)
+{
+    take("road:register/room tap:RegisterWizard.registerBtn");
+    back(2);
+    EXPECT_TRUE(game.reaches("changeCaptainBtn"));
+    back();
+    EXPECT_TRUE(game.reaches("sub1Btn"));
+}

@@ -97,6 +97,7 @@ TEST_F(Home, OneEventTakesThePitchAndLeadsToItsScene)
         {false, true, false, 1, "GroundAllStar", "allstar"},
         {false, false, true, 0, "GroundOpeningGame", "ground"},
     };
+    game.server.setSituation("calcio");
     reply.edit("galaxy").set("progress", 30);
     for (const auto& [calcio, allStar, openingGame, lot, event, scene] : cases) {
         reply.set("events", {{"calcio", calcio}, {"all_star", allStar}, {"opening_game", openingGame}});
@@ -166,7 +167,7 @@ TEST_F(Home, AChangeOfEquipmentReachesTheStatusPanel)
 
 TEST_F(Home, AVisitAsksForNoHomeAndKeepsNothingOfIt)
 {
-    EXPECT_EQ(GroundInformation::instance().selectedIid, 0);
+    EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);
     game.line->commands.clear();
     visitClub(2048);
     game.settle();

@@ -48,10 +48,10 @@ TEST_F(Pattern, ThePlayerOnShowTakesTheSlotOfTheTab)
     EXPECT_EQ(game.text("perTxt") + ' ' + game.text("passTxt") + ' ' + game.text("evalTxt"), "42.8% 16.85 6.4");
     EXPECT_EQ(game.text("GroundSelectedPlayerBox.ofTxt"), "1770"); // with the equipment
 
-    go("tap:tab7 tap:GroundSelectedPlayer.rightBtn tap:GroundSelectedPlayer.rightBtn tap:decideBtn");
-    EXPECT_EQ(game.text("AlertBox.messageTxt"), "葉山 葵をOMFに選抜しました。");
-    EXPECT_EQ(read("readSelectedStamem", {{"formation_type", 1}})["stamem"][3]["iid"].integer(), 59001);
-    EXPECT_NE(read("readSelectedStamem", {{"formation_type", 2}})["stamem"][3]["iid"].integer(), 59001);
+    go("tap:tab4 tap:GroundSelectedPlayer.rightBtn tap:decideBtn");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "葉山 葵をLMFに選抜しました。");
+    EXPECT_EQ(read("readSelectedStamem", {{"formation_type", 1}})["stamem"][6]["iid"].integer(), 59001);
+    EXPECT_NE(read("readSelectedStamem", {{"formation_type", 2}})["stamem"][6]["iid"].integer(), 59001);
 }
 
 TEST_F(Pattern, APlayerNeverHasTwoSlots)

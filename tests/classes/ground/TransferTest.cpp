@@ -1,3 +1,4 @@
+#include "classes/common/search/SearchTeam.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
@@ -46,4 +47,14 @@ TEST_F(TransferTest, APullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
     EXPECT_FALSE(game.shows(panel));
     take("length:readTeamSearchInfo.formation=0 tap:searchBtn tap:formationMenu");
     EXPECT_FALSE(game.shows(panel));
+}
+
+TEST_F(TransferTest, TheSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)
+{
+    take("login");
+    const Ref<SearchTeam> dialog = create<SearchTeam>();
+    dialog->init({}, {});
+    game.runtime.stage->addChild(dialog);
+    game.wait(2s);
+    EXPECT_EQ(game.text("SearchTeam.secretary.txt"), "探したいチーム名を入力してね。");
 }

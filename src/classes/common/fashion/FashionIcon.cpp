@@ -78,6 +78,11 @@ QRectF drawnArea(const DisplayObject& object)
 
 } // namespace
 
+bool FashionIcon::knows(const QString& key)
+{
+    return std::ranges::find(kinds, key, &Kind::key) != std::end(kinds);
+}
+
 void FashionIcon::load(Handler<> onComplete)
 {
     remove();

@@ -30,6 +30,8 @@ public:
 
     explicit FashionIcon(FashionItem item, Size size = InList) : _item(std::move(item)), _size(size) {}
 
+    static bool knows(const QString& key); // as a part of a look
+
     void load(Handler<> onComplete = {}); // may call back before it returns; the next load and remove() cancel it
     void remove();
 

@@ -1,0 +1,20 @@
+// The all-star scene: its top, or in its place a side's page or the help. It has no menu bar.
+#pragma once
+
+#include "base/MatchProgress.h"
+#include "classes/allstar/AllstarSide.h"
+#include "classes/common/host/SubScreen.h"
+#include "social/SceneModule.h"
+
+class AllstarMain : public SceneModule {
+public:
+    void init() override;
+
+private:
+    void moveTeamPage(const AllstarSide& side, MatchProgress progress);
+    void moveHelpPage();
+
+    SubScreen _topPlace{this};
+    SubScreen _page{this};
+    Weak<Screen> _top;
+};

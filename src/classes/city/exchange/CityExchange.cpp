@@ -1,0 +1,29 @@
+#include "classes/city/exchange/CityExchange.h"
+
+#include "classes/city/exchange/CityExchangeCollectList.h"
+#include "classes/city/exchange/CityExchangeList.h"
+#include "classes/city/shop/ShopBanner.h"
+
+static const SymbolClass<CityExchange> symbol("CityExchange");
+
+void CityExchange::init(Handler<> onReturn)
+{
+    addShopBanner();
+    _itemExchangeBtn->onExecute({this, &CityExchange::openList<CityExchangeList>});
+    _recruitBtn->onExecute({this, &CityExchange::openList<CityExchangeCollectList>});
+    _returnBtn->onExecute(std::move(onReturn));
+    _character->onSpeak("ここは、交換所よ。獲得したアイテムを交換したり、募集したりできるよ。");
+}
+
+void CityExchange::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+template <class List>
+void CityExchange::openList()
+{
+    SocialInfo::instance().removeAdBanner();
+    _list.open<List>({.onBack = {this, addShopBanner}}).init(_list.ready(), _list.back());
+}

@@ -1,0 +1,66 @@
+#include "classes/city/exchange/CityExchangeCollectList.h"
+
+#include "chara/AvatarMini.h"
+#include "classes/city/exchange/CityGiftPresent.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "qn/util/DateUtil.h"
+
+namespace {
+
+const SymbolClass<CityExchangeCollectList> symbol("CityExchangeCollectList");
+
+constexpr double rowPitch = 156;
+constexpr double bustScale = 0.55;
+constexpr QSizeF pieceSize(150, 96);
+
+AvatarMini* addBust(Clip& row)
+{
+    const Ref<AvatarMini> bust = make<AvatarMini>();
+    bust->setScale(bustScale);
+    row.part("charaBox").addChild(bust);
+    return bust;
+}
+
+} // namespace
+
+void CityExchangeCollectList::build(const Value& reply)
+{
+    _requests.assign(reply["list"].begin(), reply["list"].end());
+    showRows({.count = int(_requests.size()),
+                 .symbol = "CityExchangeCollectUnit",
+                 .pitch = rowPitch,
+                 .onFill = {this, &CityExchangeCollectList::fillRow},
+                 .onLoad = {this, &CityExchangeCollectList::loadRow}},
+        _requests.empty() ? "アイテムを募集している友達はいないみたいね。"
+                          : "友達がアイテムを募集しているね。あまっていたらプレゼントしてあげてね。");
+}
+
+void CityExchangeCollectList::fillRow(int i, Clip& row)
+{
+    const Value& request = _requests[size_t(i)];
+    row.part<TextField>("nameTxt").setText(request["player"]["name"].text());
+    row.part<TextField>("dateTxt").setText(DateUtil::getDHM(request["gift"]["date"].text()));
+    showPosition(row.find("posBox"), request["player"]["position"].integer());
+    row.part<ButtonMotion>("presentBtn").onExecute({this, [=, this] { openPresent(request); }}, tapLimit());
+}
+
+void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
+{
+    const Value& request = _requests[size_t(i)];
+    AvatarMini* const bust = addBust(row);
+    const Handler<> loadBust{this, [=, this] { bust->init({this, next}, request["player"]); }};
+    showDataPicture(row.find("itemBox"), request["gift"]["filename"].text(), pieceSize, loadBust);
+}
+
+void CityExchangeCollectList::openPresent(const Value& request)
+{
+    _panel.show<CityGiftPresent>(asking("このアイテムを友達にプレゼントするの？"))
+        .init(request, _panel.back(), {this, &CityExchangeCollectList::onPresented});
+}
+
+void CityExchangeCollectList::onPresented()
+{
+    _panel.back()();
+    readAgain();
+}

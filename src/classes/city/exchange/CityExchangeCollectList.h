@@ -1,0 +1,18 @@
+// The pieces that the user's friends ask for.
+#pragma once
+
+#include "classes/city/exchange/ExchangeCounter.h"
+
+class CityExchangeCollectList : public ExchangeCounter {
+public:
+    CityExchangeCollectList() : ExchangeCounter("DOZID.readFriendCollectGifts") {}
+
+private:
+    void build(const Value& reply) override;
+    void fillRow(int i, Clip& row);
+    void loadRow(int i, Clip& row, const Handler<>& next);
+    void openPresent(const Value& request);
+    void onPresented();
+
+    std::vector<Value> _requests;
+};

@@ -1,0 +1,99 @@
+#include "classes/city/exchange/CityExchangeList.h"
+
+#include "classes/city/exchange/CityGiftCollect.h"
+#include "classes/city/exchange/CityGiftExchange.h"
+#include "classes/common/library/QueuedPicture.h"
+#include "platform/Browser.h"
+#include "platform/Platform.h"
+
+namespace {
+
+const SymbolClass<CityExchangeList> symbol("CityExchangeList");
+
+constexpr double rowPitch = 237;
+constexpr QSizeF pieceSize(97, 86);
+
+// Where a series' banner leads on this device. Without a web address it has no banner.
+std::optional<QUrl> bannerAddress(const Value& series)
+{
+    const QUrl address(series[runsOnIos() ? "ios_url" : "android_url"].text());
+    const bool web = address.scheme() == "https" || address.scheme() == "http";
+    return web && !address.host().isEmpty() ? std::optional(address) : std::nullopt;
+}
+
+std::vector<Value> piecesOf(const Value& series)
+{
+    std::vector<Value> pieces(series["gifts"].begin(), series["gifts"].end());
+    pieces.resize(piecesOfSet);
+    return pieces;
+}
+
+ButtonMotion& pieceBox(Clip& row, int place)
+{
+    return row.part<ButtonMotion>(QString("box%1").arg(place));
+}
+
+} // namespace
+
+void CityExchangeList::build(const Value& reply)
+{
+    _series.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
+    for (const Value& owned : reply["user_gift_list"])
+        _counts[owned["bid"].integer()] = owned["count"].integer();
+    showRows({.count = int(_series.size()),
+                 .symbol = "CityExchangeListUnit",
+                 .pitch = rowPitch,
+                 .onFill = {this, &CityExchangeList::fillRow},
+                 .onLoad = {this, &CityExchangeList::loadRow}},
+        "集めたアイテムと賞品を交換できるよ。足りないものも募集してみてね。");
+}
+
+void CityExchangeList::fillRow(int i, Clip& row)
+{
+    const Value& series = _series[size_t(i)];
+    row.part<TextField>("nameTxt").setText(series["name"].text());
+    row.part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { openExchange(series["bid"]); }}, tapLimit());
+    int place = 0;
+    for (const Value& piece : piecesOf(series))
+        fillPiece(row, place++, piece);
+
+    ButtonMotion& banner = row.part<ButtonMotion>("lbox");
+    if (const std::optional<QUrl> address = bannerAddress(series))
+        banner.onExecute({this, [=] { openOutside(*address); }}, tapLimit());
+    else
+        banner.setVisible(false);
+}
+
+void CityExchangeList::fillPiece(Clip& row, int place, const Value& piece)
+{
+    ButtonMotion& box = pieceBox(row, place);
+    box.setVisible(piece.isRecord());
+    box.onExecute({this, [=, this] { openCollect(piece); }}, tapLimit());
+    row.part<TextField>(QString("countTxt%1").arg(place))
+        .setText(piece.isRecord() ? QString("%1個").arg(_counts.value(piece["bid"].integer())) : QString());
+}
+
+void CityExchangeList::loadRow(int i, Clip& row, const Handler<>& next)
+{
+    std::vector<PictureToLoad> pictures;
+    const auto add = [&](Clip& box, const Value& record, QSizeF size) {
+        if (box.visible())
+            pictures.push_back(queueDataPicture(&box, record["filename"].text(), size));
+    };
+    const Value& series = _series[size_t(i)];
+    add(row.part("lbox"), series, LoaderUtil::anySize);
+    int place = 0;
+    for (const Value& piece : piecesOf(series))
+        add(pieceBox(row, place++), piece, pieceSize);
+    loadInTurn(this, std::move(pictures), {.onCompleteAll = next});
+}
+
+void CityExchangeList::openExchange(const Value& bid)
+{
+    _panel.open<CityGiftExchange>(asking("どのアイテムと交換するの？")).init(bid, _panel.ready(), _panel.back());
+}
+
+void CityExchangeList::openCollect(const Value& piece)
+{
+    _panel.show<CityGiftCollect>(asking("このアイテムを募集するの？")).init(piece, _panel.back());
+}

@@ -1,0 +1,20 @@
+// The gift series, each with its five pieces and how many of them the user holds.
+#pragma once
+
+#include "classes/city/exchange/ExchangeCounter.h"
+
+class CityExchangeList : public ExchangeCounter {
+public:
+    CityExchangeList() : ExchangeCounter("DOZID.readExchangeGiftList") {}
+
+private:
+    void build(const Value& reply) override;
+    void fillRow(int i, Clip& row);
+    void fillPiece(Clip& row, int place, const Value& piece);
+    void loadRow(int i, Clip& row, const Handler<>& next);
+    void openExchange(const Value& bid);
+    void openCollect(const Value& piece);
+
+    std::vector<Value> _series;
+    QHash<qint64, qint64> _counts; // by a piece's bid
+};

@@ -1,0 +1,34 @@
+#include "classes/city/exchange/CityGiftCollect.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<CityGiftCollect> symbol("CityGiftCollect");
+
+constexpr QSizeF pieceSize(268, 173);
+
+void CityGiftCollect::init(const Value& piece, Handler<> onReturn)
+{
+    _bid = piece["bid"];
+    _onReturn = std::move(onReturn);
+    showDataPicture(_box, piece["filename"].text(), pieceSize);
+    _nameTxt->setText(piece["name"].text());
+    _collectBtn->onExecute({this, &CityGiftCollect::onTapCollectBtn});
+    _closeBtn->on(Event::Tap, {this, _onReturn});
+}
+
+void CityGiftCollect::onTapCollectBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityGiftCollect::onSuccessCollect}, {}, "DOZID.writeGiftCollect",
+        {{"session_id", info.seid}, {"bid", _bid}});
+}
+
+void CityGiftCollect::onSuccessCollect()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("アイテムを募集しました。", {}, "OK", _onReturn);
+}

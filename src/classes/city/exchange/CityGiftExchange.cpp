@@ -1,0 +1,118 @@
+#include "classes/city/exchange/CityGiftExchange.h"
+
+#include "classes/common/fashion/FashionIcon.h"
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+#include <algorithm>
+
+namespace {
+
+const SymbolClass<CityGiftExchange> symbol("CityGiftExchange");
+
+constexpr int perPage = 3;
+constexpr double cellStep = 276;
+constexpr QSizeF imageSize(268, 147);
+constexpr double fashionScale = 0.66;
+
+qint64 completeSets(const Value& pieces)
+{
+    std::vector<qint64> counts;
+    for (const Value& piece : pieces)
+        counts.push_back(piece["count"].integer());
+    return std::ssize(counts) < piecesOfSet ? 0 : std::ranges::min(counts);
+}
+
+} // namespace
+
+void CityGiftExchange::init(const Value& bid, Handler<> onReady, const Handler<>& onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->on(Event::Tap, {this, onReturn});
+    read(bid);
+}
+
+void CityGiftExchange::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void CityGiftExchange::read(const Value& bid)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CityGiftExchange::onSuccessRead}, {}, "DOZID.readExchangeItemList",
+        {{"session_id", info.seid}, {"bid", bid}});
+}
+
+void CityGiftExchange::onSuccessRead(const Value& reply)
+{
+    _pager->remove();
+    _seriesBid = reply["series_bid"];
+    _sets = completeSets(reply["user_gift_list"]);
+    _rewards.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
+    _cells.assign(_rewards.size(), {});
+    _onReady();
+    _setCountTxt->setText(QString::number(_sets));
+    _pager->init({.count = int(_rewards.size()),
+        .perPage = perPage,
+        .onMake = {this, &CityGiftExchange::makeCell},
+        .loads = {.onLoad = {this, &CityGiftExchange::loadPreview}, .pages = 0}});
+}
+
+void CityGiftExchange::makeCell(int i, Container* page)
+{
+    const Value& reward = _rewards[size_t(i)];
+    const Ref<Clip> cell = _cells[size_t(i)] = create("CityGiftExchangeList");
+    cell->setX(cellStep * (i % perPage - 1));
+    cell->part<TextField>("setTxt").setText(reward["set_count"].text());
+    cell->part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { ask(reward); }}, SwipePager::tapLimit);
+    page->addChild(cell);
+}
+
+void CityGiftExchange::loadPreview(int i, const Handler<>& next)
+{
+    const Value& reward = _rewards[size_t(i)];
+    Clip& box = _cells[size_t(i)]->part("box");
+    const QString kind = reward["kind"].text();
+    if (!FashionIcon::knows(kind))
+        return showDataPicture(&box, reward["filename"].text(), imageSize, next);
+
+    const Ref<FashionIcon> icon
+        = make<FashionIcon>(FashionItem{kind, reward["file_path"].text(), reward}, FashionIcon::Alone);
+    icon->setScale(fashionScale);
+    box.addChild(icon);
+    icon->load(next);
+}
+
+void CityGiftExchange::ask(const Value& reward)
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (reward["set_count"].integer() > _sets)
+        return info.alert("アイテムが足りません。", {});
+    info.alert(
+        "アイテムを交換してもよろしいですか？", {}, "はい", {this, [=, this] { exchange(reward["bid"]); }}, "いいえ");
+}
+
+void CityGiftExchange::exchange(const Value& bid)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityGiftExchange::onSuccessExchange}, {}, "DOZID.writeGiftChange2Item",
+        {{"session_id", info.seid}, {"bid", bid}, {"series_bid", _seriesBid}});
+}
+
+void CityGiftExchange::onSuccessExchange()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("交換が完了しました。", {}, "はい", {this, &CityGiftExchange::readAgain});
+}
+
+void CityGiftExchange::readAgain()
+{
+    SocialInfo::instance().startLoading();
+    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
+    read(_seriesBid);
+}

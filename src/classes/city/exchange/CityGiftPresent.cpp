@@ -1,0 +1,36 @@
+#include "classes/city/exchange/CityGiftPresent.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<CityGiftPresent> symbol("CityGiftPresent");
+
+constexpr QSizeF pieceSize(268, 172);
+
+void CityGiftPresent::init(const Value& request, const Handler<>& onReturn, Handler<> onPresented)
+{
+    _request = request;
+    _onPresented = std::move(onPresented);
+    const Value& gift = request["gift"];
+    showDataPicture(_box, gift["filename"].text(), pieceSize);
+    _nameTxt->setText(gift["name"].text());
+    _countTxt->setText(gift["count"].text() + "個");
+    _presentBtn->onExecute({this, &CityGiftPresent::onTapPresentBtn});
+    _closeBtn->on(Event::Tap, {this, onReturn});
+}
+
+void CityGiftPresent::onTapPresentBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityGiftPresent::onSuccessPresent}, {}, "DOZID.writeGiftPresent",
+        {{"session_id", info.seid}, {"uid", _request["player"]["uid"]}, {"bid", _request["gift"]["bid"]}});
+}
+
+void CityGiftPresent::onSuccessPresent()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.alert("アイテムをプレゼントしました。", {}, "OK", {this, _onPresented});
+}

@@ -1,0 +1,67 @@
+#include "classes/city/exchange/ExchangeCounter.h"
+
+#include "social/SocialInfo.h"
+
+constexpr double scrollFrom = 30;
+
+void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _character->setTouchable(false);
+    _returnBtn->onExecute(std::move(onReturn));
+    read();
+}
+
+void ExchangeCounter::remove()
+{
+    Screen::remove();
+    _box->remove();
+}
+
+void ExchangeCounter::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &ExchangeCounter::onSuccessRead}, {}, _command, {{"session_id", info.seid}});
+}
+
+void ExchangeCounter::readAgain()
+{
+    SocialInfo::instance().startLoading();
+    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
+    read();
+}
+
+void ExchangeCounter::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    build(reply);
+}
+
+void ExchangeCounter::showRows(RowSetup rows, const QString& line)
+{
+    rows.upMark = _upBtn;
+    rows.downMark = _downBtn;
+    rows.tapLimit = scrollFrom;
+    _box->init(rows);
+    _line = line;
+    _character->onSpeak(line);
+}
+
+SubScreen::Options ExchangeCounter::asking(const QString& question)
+{
+    return {.place = SubScreen::Dialog,
+        .onShow = {this, [=, this] { ask(question); }},
+        .onBack = {this, &ExchangeCounter::onPanelClosed}};
+}
+
+void ExchangeCounter::ask(const QString& question)
+{
+    _lifted.lift(_character);
+    _character->onSpeak(question);
+}
+
+void ExchangeCounter::onPanelClosed()
+{
+    _lifted.close();
+    _character->onSpeak(_line);
+}

@@ -1,0 +1,44 @@
+// What the office's two lists share: rows that are read from the server, and the clerk, who stays in the light and asks
+// her question while a panel is open over them.
+#pragma once
+
+#include "base/Value.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/common/host/LiftedParts.h"
+#include "classes/common/host/SubScreen.h"
+#include "qn/ui/RowList.h"
+
+class ExchangeCounter : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+protected:
+    explicit ExchangeCounter(QString command) : _command(std::move(command)) {}
+
+    virtual void build(const Value& reply) = 0;
+
+    void readAgain();
+    void showRows(RowSetup rows, const QString& line);
+    TapLimit tapLimit() const { return _box->tapLimit(); }
+    SubScreen::Options asking(const QString& question);
+
+    SubScreen _panel{this};
+
+private:
+    void read();
+    void onSuccessRead(const Value& reply);
+    void ask(const QString& question);
+    void onPanelClosed();
+
+    Part<ChatterCharacter> _character{this, "character"};
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    LiftedParts _lifted{this};
+    const QString _command;
+    Handler<> _onReady;
+    QString _line; // what she says of the list
+};

@@ -1,0 +1,130 @@
+#include "classes/city/gacha/CityGachaDetail.h"
+
+#include "classes/city/gacha/CityGachaList.h"
+#include "classes/city/gacha/CityGachaPull.h"
+#include "classes/common/host/TopUp.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CityGachaDetail> symbol("CityGachaDetail");
+
+enum PayFrame { Money = 1, Tickets };
+
+} // namespace
+
+void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> onReturn)
+{
+    _kind = &kind;
+    _onReady = std::move(onReady);
+    _onReturn = std::move(onReturn);
+    _character->setTouchable(false);
+    _titleTxt->setText(kind.machine.title);
+    _body->gotoAndStop(kind.machine.look);
+    _listBtn->setVisible(!kind.machine.listCommand.isEmpty());
+    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
+        priced->gotoAndStop(kind.takesMoney() ? Money : Tickets);
+
+    _gacha1Btn->onExecute({this, [this] { ask(_kind->one, 1); }});
+    _gacha10Btn->onExecute({this, [this] { ask(_kind->ten, 10); }});
+    _listBtn->onExecute({this, &CityGachaDetail::onTapListBtn});
+    _paymentBtn->onExecute({this, &CityGachaDetail::onTapPaymentBtn});
+    _gachaBtn->on(Event::Tap, {this, &CityGachaDetail::onTapGachaBtn});
+    _returnBtn->onExecute({this, &CityGachaDetail::onTapReturnBtn});
+    _closeBtn->onExecute(_onReturn);
+    read();
+}
+
+void CityGachaDetail::read()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &CityGachaDetail::onSuccessRead}, {}, _kind->machine.infoCommand, {{"session_id", info.seid}});
+}
+
+void CityGachaDetail::onSuccessRead(const Value& reply)
+{
+    _info = reply;
+    _onReady();
+    setBalance(reply["player"][_kind->balanceKey].integer());
+    _gacha1Btn->part<TextField>("costTxt").setText(costOf(_kind->one));
+    _gacha10Btn->part<TextField>("costTxt").setText(costOf(_kind->ten));
+    showChoice();
+}
+
+QString CityGachaDetail::costOf(const GachaKind::Pull& pull) const
+{
+    return _info[pull.costKey]["cost"].text() + "QN$";
+}
+
+void CityGachaDetail::setBalance(qint64 balance)
+{
+    _balance = balance;
+    _balancePlate->show(balance, _kind->takesMoney() ? "QN$" : "枚");
+}
+
+void CityGachaDetail::showChoice()
+{
+    _choice->setVisible(true);
+    _confirm->setVisible(false);
+    _character->onSpeak(_kind->machine.line);
+}
+
+void CityGachaDetail::ask(const GachaKind::Pull& pull, int times)
+{
+    _executeCommand = pull.command;
+    _confirmTxt->setText(_kind->takesMoney() ? "1回" + costOf(pull) : QString("%1回できます").arg(_balance / times));
+    _choice->setVisible(false);
+    _confirm->setVisible(true);
+    _character->onSpeak("このがちゃをするの？");
+}
+
+void CityGachaDetail::onTapReturnBtn()
+{
+    if (_confirm->visible())
+        showChoice();
+    else
+        _onReturn();
+}
+
+void CityGachaDetail::onTapListBtn()
+{
+    _over.open<CityGachaList>({.place = SubScreen::Dialog})
+        .init(_kind->machine.listCommand, _over.ready(), _over.back());
+}
+
+void CityGachaDetail::onTapPaymentBtn()
+{
+    topUp({this, &CityGachaDetail::setBalance});
+}
+
+void CityGachaDetail::onTapGachaBtn()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    info.amfService({this, &CityGachaDetail::onSuccessPull}, {}, _executeCommand, {{"session_id", info.seid}});
+}
+
+void CityGachaDetail::onSuccessPull(const Value& prizes)
+{
+    SocialInfo::instance().stopLoading();
+    _confirm->setVisible(false);
+    _over.show<CityGachaPull>({.place = SubScreen::Stage, .onBack = {this, &CityGachaDetail::onPrizesSeen}})
+        .init(_kind->machine.look, prizes, {this, &CityGachaDetail::congratulate}, _over.back());
+}
+
+void CityGachaDetail::congratulate()
+{
+    _lifted.lift(_character);
+    _character->onSpeak("おめでとう！");
+}
+
+// The choice is back before the new balance is, which may never come.
+void CityGachaDetail::onPrizesSeen()
+{
+    _lifted.close();
+    showChoice();
+    SocialInfo::instance().startLoading();
+    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
+    read();
+}

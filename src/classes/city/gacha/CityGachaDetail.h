@@ -1,0 +1,54 @@
+// One kind of gacha: its machine, one pull or ten, and the question before either. The server decides who can afford
+// it.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "classes/city/CityBalance.h"
+#include "classes/city/gacha/GachaKind.h"
+#include "classes/common/host/LiftedParts.h"
+#include "classes/common/host/SubScreen.h"
+
+class CityGachaDetail : public Screen {
+public:
+    void init(const GachaKind& kind, Handler<> onReady, Handler<> onReturn);
+
+private:
+    void read();
+    void onSuccessRead(const Value& reply);
+    QString costOf(const GachaKind::Pull& pull) const;
+    void setBalance(qint64 balance);
+    void showChoice();
+    void ask(const GachaKind::Pull& pull, int times);
+    void onTapReturnBtn();
+    void onTapListBtn();
+    void onTapPaymentBtn();
+    void onTapGachaBtn();
+    void onSuccessPull(const Value& prizes);
+    void congratulate();
+    void onPrizesSeen();
+
+    Part<ChatterCharacter> _character{this, "character"};
+    Part<TextField> _titleTxt{this, "titleTxt"};
+    Part<> _body{this, "body"};
+    Part<> _choice{this, "choice"};
+    Part<ButtonMotion> _gacha1Btn{this, "choice.gacha1Btn"};
+    Part<ButtonMotion> _gacha10Btn{this, "choice.gacha10Btn"};
+    Part<ButtonMotion> _listBtn{this, "choice.listBtn"};
+    Part<> _confirm{this, "confirm"};
+    Part<TextField> _confirmTxt{this, "confirm.txt"};
+    Part<CityBalance> _balancePlate{this, "confirm.balance"};
+    Part<ButtonMotion> _gachaBtn{this, "confirm.gachaBtn"};
+    Part<ButtonMotion> _paymentBtn{this, "confirm.paymentBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    SubScreen _over{this};
+    LiftedParts _lifted{this};
+    const GachaKind* _kind = nullptr;
+    Handler<> _onReady;
+    Handler<> _onReturn;
+    Value _info;
+    qint64 _balance = 0; // QN$ or tickets
+    QString _executeCommand;
+};

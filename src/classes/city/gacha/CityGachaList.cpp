@@ -1,0 +1,53 @@
+#include "classes/city/gacha/CityGachaList.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CityGachaList> symbol("CityGachaList");
+
+constexpr int perPage = 3;
+constexpr double itemStep = 262;
+constexpr QSizeF imageSize(186, 166);
+
+} // namespace
+
+void CityGachaList::init(const QString& command, Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CityGachaList::onSuccessRead}, {}, command, {{"session_id", info.seid}});
+}
+
+void CityGachaList::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void CityGachaList::onSuccessRead(const Value& reply)
+{
+    _prizes.assign(reply["list"].begin(), reply["list"].end());
+    _items.resize(_prizes.size());
+    _onReady();
+    _pager->init({.count = int(_prizes.size()),
+        .perPage = perPage,
+        .onMake = {this, &CityGachaList::makeItem},
+        .loads = {.onLoad = {this, &CityGachaList::loadImage}, .pages = 0}});
+}
+
+void CityGachaList::makeItem(int i, Container* page)
+{
+    const Ref<Clip> item = _items[size_t(i)] = create("CityGachaListList");
+    item->setX(itemStep * (i % perPage - 1));
+    item->part<TextField>("nameTxt").setText(_prizes[size_t(i)]["name"].text());
+    page->addChild(item);
+}
+
+void CityGachaList::loadImage(int i, const Handler<>& next)
+{
+    showDataPicture(_items[size_t(i)]->find("box"), _prizes[size_t(i)]["filename"].text(), imageSize, next);
+}

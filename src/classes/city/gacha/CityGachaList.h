@@ -1,0 +1,24 @@
+// What a gacha can give, three prizes to a page.
+#pragma once
+
+#include "base/Value.h"
+#include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
+
+class CityGachaList : public Screen {
+public:
+    void init(const QString& command, Handler<> onReady, Handler<> onReturn);
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void makeItem(int i, Container* page);
+    void loadImage(int i, const Handler<>& next);
+
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+
+    const Ref<SwipePager> _pager = make<SwipePager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+    Handler<> _onReady;
+    std::vector<Value> _prizes;
+    std::vector<Ref<Clip>> _items;
+};

@@ -1,0 +1,33 @@
+// The seven gachas, and all in which they differ.
+#pragma once
+
+#include <QString>
+
+#include <array>
+
+struct GachaKind {
+    enum Look { Skill = 1, Normal, Premium, Avility, Material }; // the frames of CityGachaBody
+
+    struct Pull {
+        QString command;
+        QString costKey = {}; // of the info's record with its cost in QN$; none where it takes tickets
+    };
+
+    struct Machine {
+        Look look;
+        QString title;
+        QString line; // what the attendant says of it
+        QString infoCommand;
+        QString listCommand = {}; // where it shows what it can give
+    };
+
+    QString button; // of the menu
+    Machine machine;
+    QString balanceKey; // in the info's `player`
+    Pull one;
+    Pull ten;
+
+    bool takesMoney() const { return !one.costKey.isEmpty(); }
+};
+
+const std::array<GachaKind, 7>& gachaKinds();

@@ -1,0 +1,35 @@
+#include "classes/event/EventMain.h"
+
+#include "classes/common/league/LeagueBoard.h"
+#include "classes/event/EventTop.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<EventMain> symbol("EventMain");
+
+constexpr qint64 leagueA = 2100001;
+
+constexpr LeagueMode eventLeague{
+    .title = [](qint64) { return QString("リーグA"); },
+    .hidesBannerWhileReading = false,
+    .marksMatchesUnderWay = false,
+    .movieQuestion = MovieQuestion::Event,
+    .result = {.command = "DOZID.readGalaxyLeagueResult", .showsOwnPositions = true},
+    .comparison = {.command = "DOZID.readTeamCompareInfo"},
+};
+
+} // namespace
+
+void EventMain::init()
+{
+    SocialInfo::instance().menu->layOut({});
+    const Handler<> goHome(this, [] { SocialInfo::instance().moveScene("ground"); });
+    _top.open<EventTop>().init(_top.ready(), goHome, {this, &EventMain::onMoveLeague});
+}
+
+void EventMain::onMoveLeague()
+{
+    _league.open<LeagueBoard>({.place = SubScreen::Stage, .replaces = {this}})
+        .init(eventLeague, _league.ready(), _league.back(), leagueA);
+}

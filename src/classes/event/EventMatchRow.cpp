@@ -1,0 +1,68 @@
+#include "classes/event/EventMatchRow.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "qn/util/DateUtil.h"
+#include "qn/util/LoadChain.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<EventMatchRow> symbol("EventMatchRow");
+
+constexpr QSizeF emblemSize(60, 54);
+constexpr double labelGap = 20;
+
+} // namespace
+
+void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& rows, const Value& schedule)
+{
+    std::vector<PictureToLoad> emblems;
+    for (int i = 0; i < rows.size(); ++i) {
+        EventMatchRow& row = *rows[i];
+        const Value& match = schedule[i];
+        row.setVisible(!match.isNothing());
+        if (match.isNothing())
+            continue;
+        row._dateTxt->setText("【" + DateUtil::getDHM(match["date"].text()) + "】");
+        row.showRates(match["vote_count"]);
+        for (const QString side : {"1", "2"}) {
+            const Value& club = match["team" + side];
+            const qint64 tid = club["team"]["tid"].integer();
+            const Ref<LoaderUtil> emblem = make<LoaderUtil>(emblemSize);
+            ButtonMotion& box = row.part<ButtonMotion>("box" + side);
+            box.addChild(emblem);
+            box.onExecute({screen, [tid] { visitClub(tid); }});
+            row.showTeam(side, club["team"]);
+            emblems.push_back({emblem, SocialInfo::instance().dataUrl(), club["emblem"]["filename"].text()});
+        }
+    }
+    loadInTurn(screen, std::move(emblems));
+}
+
+void EventMatchRow::showTeam(const QString& side, const Value& team)
+{
+    const QString rank = team["rank"].integer() == 0 ? "圏外" : team["rank"].text() + "位";
+    part<TextField>("teamNameTxt" + side).setText(team["name"].text());
+    part<TextField>("rankTxt" + side).setText("世界ランキング:" + rank);
+}
+
+void EventMatchRow::showRates(const Value& votes)
+{
+    const auto countOf = [&](const char* key) { return double(std::max<qint64>(0, votes[key].integer())); };
+    const double total = countOf("team1") + countOf("even") + countOf("team2");
+    double left = 0;
+    const auto layOut = [&](const char* name, const char* key) {
+        Clip& bar = rateMeter->part(name);
+        bar.setScaleX(total > 0 ? countOf(key) / total : 1.0 / 3);
+        bar.setX(left);
+        left += bar.width();
+        return left - bar.width() / 2;
+    };
+    const double home = layOut("home", "team1");
+    const double draw = layOut("draw", "even");
+    const double away = layOut("away", "team2");
+    rateMeter->part("h").setX(home);
+    rateMeter->part("d").setX(std::max(std::min(draw, away - labelGap), home + labelGap));
+    rateMeter->part("a").setX(away);
+}

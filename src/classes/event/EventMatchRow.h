@@ -1,0 +1,20 @@
+// One match of a round of the pool, in the voting form and in the results alike: its teams, and how all have voted.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "social/Screen.h"
+
+class EventMatchRow : public Clip {
+public:
+    // Rows without a match are hidden. The emblems load one after another, for as long as the screen lives.
+    static void showSchedule(Screen* screen, const Parts<EventMatchRow>& rows, const Value& schedule);
+
+    Part<> rateMeter{this, "rateMeter"};
+
+private:
+    void showTeam(const QString& side, const Value& team);
+    void showRates(const Value& votes);
+
+    Part<TextField> _dateTxt{this, "dateTxt"};
+};

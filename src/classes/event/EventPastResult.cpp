@@ -1,0 +1,42 @@
+#include "classes/event/EventPastResult.h"
+
+#include "classes/common/library/Amount.h"
+#include "qn/util/DateUtil.h"
+#include "runtime/Library.h"
+#include "social/SocialInfo.h"
+
+static const SymbolClass<EventPastResult> symbol("EventPastResult");
+
+void EventPastResult::init(Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn)
+{
+    _onReady = std::move(onReady);
+    _onTapPastDetailBtn = std::move(onTapPastDetailBtn);
+    _returnBtn->onExecute(std::move(onReturn));
+
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &EventPastResult::onSuccessRead}, {}, "DOZID.readCalcioHistory", {{"session_id", info.seid}});
+}
+
+void EventPastResult::onSuccessRead(const Value& reply)
+{
+    _rateTxt->setText(reply["hit_rate"].text() + "%");
+    for (int i = 0; i < _rows.size(); ++i) {
+        const Value& round = reply["list"][i];
+        _rows[i]->setVisible(!round.isNothing());
+        if (!round.isNothing())
+            showRound(*_rows[i], round);
+    }
+    _onReady();
+}
+
+void EventPastResult::showRound(const Clip& row, const Value& round)
+{
+    const QString number = round["num"].text();
+    TextField& title = row.part<TextField>("titleTxt");
+    title.setText(QString("第%1回大会結果").arg(number));
+    title.setColor(Qt::yellow, 1, 1 + int(number.size()));
+    showAmount(&row.part<TextField>("countTxt"), round["hit_count"].integer(), "人", Qt::white);
+    row.part<TextField>("dateTxt").setText(DateUtil::getMD(round["date"].text()));
+    row.part<ButtonMotion>("detailBtn").onExecute({this, [this, bid = round["bid"]] { _onTapPastDetailBtn(bid); }});
+}

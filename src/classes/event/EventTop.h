@@ -1,0 +1,24 @@
+// The top of the event scene. It shows the pool's current round, the list of its past rounds, or one of those; each
+// stays until the next has been read.
+#pragma once
+
+#include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
+
+class EventTop : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn, Handler<> onMoveLeague); // returns when the first read fails
+
+private:
+    void openCurrentRound(Handler<> onFault = {});
+    void openPastRound(const Value& bid);
+    void onShowRound();
+    void openPastResult();
+
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _aLeagueBtn{this, "aLeagueBtn"};
+
+    SubScreen _vote{this};
+    SubScreen _pastResult{this};
+    Handler<> _onReady;
+};

@@ -1,0 +1,63 @@
+#include "classes/event/EventVote.h"
+
+#include "classes/event/EventVoteResult.h"
+#include "classes/event/EventVoteState.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<EventVote> symbol("EventVote");
+
+enum Status { NotHeld = 0, Open = 1, Closed = 2, Decided = 3 };
+
+} // namespace
+
+void EventVote::init(Handler<> onReady, Handler<> onMovePastResult, std::optional<Value> bid, Handler<> onFault)
+{
+    _onReady = std::move(onReady);
+    _bid = std::move(bid);
+    _pastResultBtn->setVisible(!_bid);
+    _returnBtn->setVisible(_bid.has_value());
+    _pastResultBtn->onExecute(onMovePastResult);
+    _returnBtn->onExecute(std::move(onMovePastResult));
+    read(std::move(onFault));
+}
+
+void EventVote::read(Handler<> onFault)
+{
+    SocialInfo& info = SocialInfo::instance();
+    Value args{{"session_id", info.seid}};
+    if (_bid)
+        args.set("bid", *_bid);
+    info.amfService({this, &EventVote::onSuccessRead}, {}, "DOZID.readCalcioInfo", args, std::move(onFault));
+}
+
+void EventVote::onSuccessRead(const Value& reply)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const qint64 status = reply["status"].integer();
+    _onReady();
+    _matches.close();
+    _board->setVisible(status != NotHeld);
+    if (status == NotHeld)
+        return info.alert(
+            {}, "現在カルチョは開催されておりません。", "OK", {this, [&info] { info.moveScene("ground"); }});
+
+    _prizeTxt->setText(reply["prize"].text());
+    _limitTxt->setText(DateUtil::getDHM(reply["limit_date"].text()));
+    _countTxt->setText(status == Open ? "1" : "0");
+    if (status == Open)
+        _matches.show<EventVoteState>().init(reply, {this, &EventVote::onCompleteVote});
+    else if (status == Closed || status == Decided)
+        _matches.show<EventVoteResult>().init(reply);
+}
+
+// The form has been used up: it goes, also if the round can't be read again.
+void EventVote::onCompleteVote()
+{
+    _matches.close();
+    _countTxt->setText("0");
+    SocialInfo::instance().startLoading();
+    read();
+}

@@ -1,0 +1,12 @@
+// The results of a round of the pool: for each match the user's forecast, and whether it has hit.
+#pragma once
+
+#include "classes/event/EventMatchRow.h"
+
+class EventVoteResult : public Screen {
+public:
+    void init(const Value& round);
+
+private:
+    Parts<EventMatchRow> _rows{this, "list"};
+};
