@@ -49,4 +49,5 @@ struct GroundInformation {
     Handler<const QString&> changeTeamName;
     Handler<const QString&> changeEmblem;
     Handler<const Value&> changeStadium;
+    Handler<> changeMembers; // after a new coach or home kit: who shows the members reads them again
 };

@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -110,4 +111,5 @@ void GroundChangeHead::onReturnAndInit()
 {
     showTop(false);
     readAgain();
+    GroundInformation::instance().changeMembers();
 }

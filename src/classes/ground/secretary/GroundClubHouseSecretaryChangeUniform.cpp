@@ -1,6 +1,7 @@
 #include "classes/ground/secretary/GroundClubHouseSecretaryChangeUniform.h"
 
 #include "classes/common/fashion/KitPicture.h"
+#include "info/GroundInformation.h"
 #include "runtime/Library.h"
 
 namespace {
@@ -77,7 +78,8 @@ void Page::onTapChangeBtn()
 {
     const Value args{{"gid", chosen()["gid"]}};
     if (_isHome)
-        change("DOZID.writeChangeTeamUniformHome", args, "ホームのユニフォームを変更しました。");
+        change("DOZID.writeChangeTeamUniformHome", args, "ホームのユニフォームを変更しました。",
+            GroundInformation::instance().changeMembers);
     else
         change("DOZID.writeChangeTeamUniformAway", args, "アウェイのユニフォームを変更しました。");
 }

@@ -20,8 +20,10 @@ void SecretaryPage::onSuccessRead(const Value& reply)
 {
     _reply = reply;
     std::exchange(_onReady, {})();
-    if (const Ref<TextField> countTxt = find<TextField>("countTxt"))
-        countTxt->setText(QString("%1枚").arg(reply["ticket_count"].integer()));
+    for (const char* const name : {"countTxt", "top.countTxt"}) {
+        if (const Ref<TextField> countTxt = find<TextField>(name))
+            countTxt->setText(QString("%1枚").arg(reply["ticket_count"].integer()));
+    }
     build();
 }
 
