@@ -1,0 +1,26 @@
+// The end of the champions cup, with the semi-finals and the final, and the ways to its four parts and its record.
+#pragma once
+
+#include "classes/cup/champ/CupChampTournament.h"
+
+class CupChampTop : public CupChampPage {
+public:
+    void init(const Host& host, Handler<int> movePartScene);
+
+    const Part<ButtonMotion> recordBtn{this, "recordBtn"};
+
+private:
+    void build(const Value& reply) override;
+    void showParts(const Value& joined);
+    void revealFinal();
+    void onTapResultListBtn();
+
+    Parts<CupChampTournament> _semiFinals{this, "list"};
+    Part<TextField> _dateTxt{this, "dateTxt"};
+    Part<TextField> _score1Txt{this, "score1Txt"};
+    Part<TextField> _score2Txt{this, "score2Txt"};
+    Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
+
+    Handler<int> _movePartScene;
+    Value _final;
+};
