@@ -159,7 +159,7 @@ TEST_F(TownTest, ATabShowsItsDrinksAndForgetsThePick)
 
 TEST_F(TownTest, OnlyAnEmptyShelfSaysSo)
 {
-    go(toDrinks);
+    go(toDrinks.trimmed());
     EXPECT_FALSE(game.shows("grid.emptyMark"));
     go("tap:CityShopGoods.returnBtn length:readGoodsTicketList.goods=0 tap:ticketBtn");
     EXPECT_TRUE(game.shows("grid.emptyMark"));
