@@ -49,7 +49,6 @@ void byFrames(benchmark::internal::Benchmark* measure)
 
 BENCHMARK_CAPTURE(motion, thousandCards, "road:belongings/manyCards", {-10, 0})->Apply(byFrames);
 BENCHMARK_CAPTURE(motion, twoHundredPosts, "road:boards/long", {0, -8})->Apply(byFrames);
-BENCHMARK_CAPTURE(motion, members, "road:clubHouse/front", {-10, 0})->Apply(byFrames);
 BENCHMARK_CAPTURE(motion, bracket, "road:cup/part", {0, -8})->Apply(byFrames);
 BENCHMARK_CAPTURE(motion, town, "road:city/top")->Apply(byFrames);
 BENCHMARK_CAPTURE(motion, gachaPull, "road:gacha/movie")->Apply(byFrames);

@@ -301,10 +301,13 @@ QPointF Game::pointOn(const QString& part) const
 std::optional<QPointF> Game::reachablePoint(const DisplayObject& object) const
 {
     const Container* const box = dynamic_cast<const Container*>(&object);
-    const QRectF area = box && !box->window().isEmpty() ? object.bounds() & box->window() : object.bounds();
+    const QRectF own = box && !box->window().isEmpty() ? object.bounds() & box->window() : object.bounds();
+    const QRectF area = object.stageMatrix().mapRect(own) & QRectF(0, 0, stageWidth, stageHeight);
+    if (area.isEmpty())
+        return std::nullopt;
     for (const double y : {0.5, 0.3, 0.7, 0.1, 0.9}) {
         for (const double x : {0.5, 0.3, 0.7, 0.1, 0.9}) {
-            const QPointF point = object.toStage(area.topLeft() + QPointF(area.width() * x, area.height() * y));
+            const QPointF point = area.topLeft() + QPointF(area.width() * x, area.height() * y);
             const DisplayObject* const inDialog = runtime.overlay->hit(point);
             for (const DisplayObject* hit = inDialog ? inDialog : runtime.stage->hit(point); hit; hit = hit->parent()) {
                 if (hit == &object)
