@@ -1,5 +1,6 @@
 #include "server/ReplyReader.h"
 
+#include "server/FurtherItems.h"
 #include "server/Json.h"
 #include "server/ValuePath.h"
 
@@ -101,8 +102,10 @@ std::optional<Value> ReplyReader::find(const QString& path)
 {
     const QStringList steps = stepsOf(path);
     const QString& root = steps.first();
-    if (root != "args" && root != "world" && root != "item" && root != "number")
-        return findInFiles(steps);
+    if (root != "args" && root != "world" && root != "item" && root != "number") {
+        const std::optional<Value> found = findInFiles(steps);
+        return found ? found : FurtherItems::find(*this, steps);
+    }
 
     note(root == "args" || root == "world" ? Need::Call : Need::Item);
     if (root == "args")

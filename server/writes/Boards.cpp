@@ -202,6 +202,11 @@ Value cheer(Request& request)
     return cheerAt(request, "readGroundInfo/galaxy", "user/squad", "user/stamem");
 }
 
+Value cheerInCup(Request& request)
+{
+    return cheerAt(request, "readGroundInfo/champions", "user/squad", "user/stamem");
+}
+
 Value cheerAllstars(Request& request)
 {
     return cheerAt(request, "allstar/schedule", "allstar/dragon/players", "allstar/dragon/stamem");
@@ -222,6 +227,7 @@ const Command commands[] = {
     {"DOZID.writeAllstarYell", {}, cheerAllstars},
     {"DOZID.writeAdminBoardAdd", {"msg"}, requestOfOperators},
     {"DOZID.writeGalaxyYell", {}, cheer},
+    {"DOZID.writeChampionsCupYell", {}, cheerInCup},
 };
 
 } // namespace

@@ -1,4 +1,6 @@
 // The players' individual tactics, and where the starting members stand.
+#include "server/writes/Tactics.h"
+
 #include "server/writes/Patterns.h"
 
 #include <cmath>
@@ -81,10 +83,16 @@ struct LineUp {
     }
 };
 
+LineUp lineUpOf(
+    const Request& request, const QString& occasion, const Value& club, const QString& formation = "formation")
+{
+    return {occasion, club, request.read("cast/formations/fid=" + club[formation]["fid"].text())};
+}
+
 LineUp lineUp(const Request& request, const QString& occasion, const QString& formation = "formation")
 {
     const Value club = request.read(request.args.contains("tid") ? "user/league/tid={args/tid}" : "user/club");
-    return {occasion, club, request.read("cast/formations/fid=" + club[formation]["fid"].text())};
+    return lineUpOf(request, occasion, club, formation);
 }
 
 LineUp patternLineUp(const Request& request)
@@ -156,8 +164,7 @@ const Command writeChampionsCupStamemPosCommand(
 
 LineUp allstarLineUp(const Request& request)
 {
-    const Value side = request.read("allstar/sides/tid={args/tid}");
-    return {"allstar", side, request.read("cast/formations/fid=" + side["formation"]["fid"].text())};
+    return lineUpOf(request, "allstar", request.read("allstar/sides/tid={args/tid}"));
 }
 
 Value readAllstarStamem(Request& request)
@@ -186,3 +193,13 @@ const Command writeSelectedStamemPositionCommand(
     "DOZID.writeSelectedStamemPosition", {"stamems", "formation_type"}, writeSelectedStamemPosition);
 
 } // namespace
+
+Value readPointsOf(const Request& request, const QString& occasion, const Value& club)
+{
+    return readStamem(request, lineUpOf(request, occasion, club));
+}
+
+void writePointsOf(Request& request, const QString& occasion, const Value& club)
+{
+    writeStamemPos(request, lineUpOf(request, occasion, club));
+}

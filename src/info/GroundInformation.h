@@ -45,8 +45,9 @@ struct GroundInformation {
     Handler<const Value&> changeStatus;     // after a change of the equipment: who shows the player,
     Handler<const Value&> changeTeamStatus; // and passes it on to who shows the team
 
-    // The same for what the secretary changes: the new name, or the path of the new picture.
+    // The same for what the secretary changes: the new name, the new emblem's path, the new stadium.
     Handler<const QString&> changeTeamName;
     Handler<const QString&> changeEmblem;
-    Handler<const QString&> changeStadium;
+    Handler<const Value&> changeStadium;
+    Handler<> changeMembers; // after a new coach or home kit: who shows the members reads them again
 };

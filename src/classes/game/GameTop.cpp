@@ -3,6 +3,7 @@
 #include "classes/common/cheer/CheerScreen.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/match/MatchTalk.h"
 #include "classes/common/match/MatchViewer.h"
 #include "info/LeagueInformation.h"
 #include "qn/util/DateUtil.h"
@@ -19,26 +20,7 @@ constexpr QPointF bannerPlace(373, 507);
 constexpr CheerMode gameAid{.command = "DOZID.writeGalaxyYell", .banner = bannerPlace};
 constexpr QSizeF emblemSize(124, 124);
 const QString secret = "？"; // until the user has watched the match
-
-QString commentOn(MatchProgress progress)
-{
-    switch (progress) {
-    case Preparation:
-        return "チームは、現在、試合にむけての準備時間よ。スタメンが決まるまでもう少しね！誰が選ばれるか楽しみね";
-    case Announced:
-        return "今節のスタメンが監督から発表されたね。"
-               "スタメンになった選手は、試合開始時間までに、ポジショニングやアイテムを決めてね！";
-    case FirstHalf: return "今、チームは、前半を戦っているわ。もう少しでハーフタイムね。";
-    case HalfTime:
-        return "前半が終了ね。チームは後半に向けて、監督から、選手変更が行われているかもしれないから、"
-               "「チーム情報」から確認して、アイテムやポジショニングを調整してね。";
-    case SecondHalf: return "今、チームは、後半を戦っているわ。もう少しで試合終了ね。";
-    case Finished:
-        return "試合が終了したね。試合結果は、３０分だけここに掲載されて、後は「今日の試合一覧」で確認できるよ";
-    case NoMatch: break;
-    }
-    return {};
-}
+constexpr MatchTalk talk{.announcement = "今節のスタメンが監督から発表されたね。", .resultsPage = "今日の試合一覧"};
 
 } // namespace
 
@@ -107,14 +89,14 @@ void GameTop::showPhase(MatchProgress progress)
     showSign(_secondStart, signs.secondStart, "second_date");
     _aidBtn->setVisible(progress == HalfTime);
 
-    const QString goals = progress == Preparation || progress == Announced || progress == FirstHalf ? "0" : secret;
+    const QString goals = unseenGoalsAt(progress);
     showScore(goals, goals);
     if (progress == Finished)
         showRanks(secret, secret, secret);
 
     _secretary->part<>("bubble").setVisible(progress != NoMatch);
     if (progress != NoMatch)
-        _secretary->onSpeak(commentOn(progress));
+        _secretary->onSpeak(commentOn(progress, talk));
 }
 
 void GameTop::showScore(const QString& home, const QString& away)

@@ -54,6 +54,10 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     constexpr int second = 1000; // ms
     SocialInfo& info = SocialInfo::instance();
     info.seid = reply["session_id"].text();
+    if (info.seid.isEmpty()) { // every later call would be turned away
+        info.stopLoading();
+        return onFaultWriteLogin();
+    }
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
     _warmUp = make<AvatarWarmUp>(_display, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});

@@ -54,6 +54,14 @@ CLUBS = {
     "sugita": (SHIELD, "#ffd02e", "#fff3ad", SASH, "#1e9443", TREE),
 }
 
+# The guests of the champions cup share these: as many as `emblems` of replies/cup/guests.json.
+GUEST_COLORS = [("#0f9c9c", "#4fd0c0"), ("#c2338f", "#f07ac0"), ("#e8731a", "#ffa94d"), ("#5c8f1e", "#9bd13f"),
+                ("#7a2f2f", "#b5533c"), ("#4a5570", "#8494b8"), ("#6a35d6", "#4fbbff")]
+GUEST_SIGNS = [STAR, WING, PEAK, BOLT, WAVE, CROWN, FLAME, TREE, MOON, FLOWER, ANCHOR]
+for i in range(21):
+    CLUBS[f"guest_{i}"] = ([ROUND, SHIELD, DIAMOND, CREST][i % 4], *GUEST_COLORS[i % 7],
+                           [HOOPS, SASH, STRIPES, BAND, HALVES][i % 5], [WHITE, GOLD, WHITE][i % 3], GUEST_SIGNS[i % 11])
+
 
 def emblem(shape, field, second, pattern, color, sign):
     return f"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="-70 -70 140 140" width="{SIZE}" height="{SIZE}">

@@ -1,6 +1,6 @@
 """The secretary's office, its signboard, and the signs on the buttons of its menus."""
 from art import *
-from club_rooms import EDGE, OWN, PALE_WOOD, WOOD, framed, mug, planks, plant, shadow, wall, window
+from club_rooms import EDGE, OWN, PALE_WOOD, WOOD, mug, planks, plant, shadow, wall, window
 from signs import GEAR, PENCIL, PLANE, SHIELD, SHIRT, WHISTLE
 
 MOOD = OWN._replace(wall="#e3f1ff", stripe="#cfe4fb", panel="#a8642f", cloth="#35b5a0")
@@ -29,19 +29,6 @@ def cabinet():
     drawer = shape(box(-44, 0, 88, 44, 4), shaded(light(SILVER, 0.3)), 2.5) + shape(box(-16, 8, 32, 12, 2), WHITE, 2) + line("M-14 31H14", INK, 4)
     return (shadow(0, 2, 64, 8) + shape(box(-52, -162, 104, 162, 5), SILVER, EDGE)
             + "".join(at(0, -154 + 50 * i, drawer) for i in range(3)) + at(0, -164, plant(), 0.5))
-
-
-def paper(width, height):
-    rules = "".join(f"M{8 - width / 2} {y}h{width - 16}" for y in range(int(16 - height / 2), int(height / 2 - 6), 10))
-    return shape(box(-width / 2, -height / 2, width, height, 3), WHITE, 2.5) + line(rules, SILVER, 3)
-
-
-def pinboard():
-    notes = [(-88, -4, -5, RED), (-16, 6, 4, BLUE)]
-    plan = shape(box(-38, -30, 76, 60, 3), GREEN, 2.5) + line("M0 -28V28" + oval(0, 0, 11), WHITE, 2)
-    return (shape(box(-140, -70, 280, 140, 7), WOOD, EDGE) + shape(box(-130, -60, 260, 120, 3), "#e0ad6e", 2)
-            + "".join(at(x, y, paper(56, 78) + shape(oval(0, -36, 5), pin, 2), turn=turn) for x, y, turn, pin in notes)
-            + at(76, -4, plan + shape(oval(0, -29, 5), GOLD, 2), turn=-3))
 
 
 def clock():
@@ -73,9 +60,9 @@ def desk():
 def office():
     carpet = (shape("M400 486H900L980 612H320Z", "#d95a62", EDGE) + line("M412 496H890L956 602H344Z", GOLD, 3))
     sunlight = flat("M590 412H690L650 480H520ZM702 412H802L790 480H664Z", MOOD.sun, 0.45)
-    return (wall(MOOD) + planks() + sunlight + at(690, 62, window(MOOD), 1.1) + at(180, 190, pinboard()) + at(462, 92, clock())
+    return (wall(MOOD) + planks() + sunlight + at(690, 62, window(MOOD), 1.1) + at(462, 92, clock())
             + at(462, 426, cabinet()) + at(1014, 428, bookcase()) + at(60, 470, plant(), 1.1)
-            + at(374, 200, framed(64, 80, at(0, 24, cup(), 0.85))) + carpet + at(660, 560, desk()))
+            + carpet + at(660, 560, desk()))
 
 
 def signboard():
@@ -94,7 +81,8 @@ def signs():
             + shape(oval(0, 0, 48, 22), RED, 5) + shape(oval(0, 3, 33, 13), GREEN, 3) + line("M0 -7V13", WHITE, 3))
     armband = shape("M-42 -34Q0 -20 42 -34V26Q0 44 -42 26Z", shaded(GOLD), 5) + line("M13 -7A16 16 0 1 0 13 15", RED, 9)
     glass = rope("M12 12L36 36", WOOD, 12, 4) + shape(oval(-10, -10, 32), GOLD, 5) + shape(oval(-10, -10, 22), fade(WHITE, SKY), 3)
-    return {"Players": form, "Captain": armband, "Abroad": PLANE, "Transfer": case, "Settings": GEAR, "Emblem": SHIELD,
+    ticket = shape("M-48 -28H48V-10A10 10 0 0 0 48 10V28H-48V10A10 10 0 0 0 -48 -10Z", shaded(PINK), 5) + line("M22 -20V20", WHITE, 3) + at(-8, 0, shape(star(17), WHITE, 3))
+    return {"Ticket": at(0, 0, ticket, turn=-10), "Players": form, "Captain": armband, "Abroad": PLANE, "Transfer": case, "Settings": GEAR, "Emblem": SHIELD,
             "Name": PENCIL, "Stadium": bowl, "Kit": SHIRT, "Coach": WHISTLE, "Search": glass}
 
 

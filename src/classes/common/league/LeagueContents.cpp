@@ -1,9 +1,7 @@
 #include "classes/common/league/LeagueContents.h"
 
-#include "base/MatchProgress.h"
 #include "classes/common/host/ClubVisit.h"
-#include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
+#include "classes/common/league/FixtureRow.h"
 
 namespace {
 
@@ -12,20 +10,6 @@ const SymbolClass<LeagueContents> symbol("LeagueContents");
 constexpr int firstSection = 1;
 constexpr int lastSection = 19;
 constexpr double rowPitch = 161;
-
-// Of a match's teams, and how the names of their parts end.
-constexpr std::pair<int, const char*> sides[] = {{0, "Home"}, {1, "Away"}};
-
-bool isFinished(const Value& match)
-{
-    return progressOf(match) == MatchProgress::Finished;
-}
-
-bool isDue(const Value& match)
-{
-    const QDateTime kickOff = DateUtil::getDate(match["date"].text());
-    return kickOff.isValid() && kickOff.toMSecsSinceEpoch() < SocialInfo::instance().currentTime;
-}
 
 } // namespace
 
@@ -63,40 +47,15 @@ void LeagueContents::onSuccessRead(int section, const Value& reply)
 
 void LeagueContents::fillRow(int i, Clip& row)
 {
-    row.part<TextField>("numTxt").setText(QString("第%1試合").arg(i + 1));
-    row.part<TextField>("dateTxt").setText(DateUtil::getDHM(match(i)["date"].text()));
-    for (const auto& [index, side] : sides) {
-        const Value& team = match(i)["teams"][index];
-        const Handler<> visit(this, [tid = team["tid"].integer()] { visitClub(tid); });
-        row.part<TextField>(QString("nameTxt") + side).setText(team["name"].text());
+    showFixture(row, i + 1, match(i), _view.mode.marksMatchesUnderWay);
+    for (const auto& [index, side] : fixtureSides) {
+        const Handler<> visit(this, [tid = match(i)["teams"][index]["tid"].integer()] { visitClub(tid); });
         row.part<ButtonMotion>(QString("box") + side).onExecute(visit, _box->tapLimit());
     }
     row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
     row.part<ButtonMotion>("dataBtn").onExecute({this, [=, this] { onTapDataBtn(i); }}, _box->tapLimit());
     row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
-    showOffers(match(i), row);
-    showScore(i, row);
-}
-
-void LeagueContents::showOffers(const Value& match, Clip& row) const
-{
-    const bool finished = isFinished(match);
-    const bool marked = !finished && _view.mode.marksMatchesUnderWay;
-    const bool halfTime = marked && progressOf(match) == MatchProgress::HalfTime;
-    const bool delayed = marked && !halfTime && isDue(match);
-    row.part<>("resultBtn").setVisible(finished);
-    row.part<>("movieBtn").setVisible(finished && match["has_movie"].text() != "false");
-    row.part<>("dataBtn").setVisible(!finished && !halfTime && !delayed);
-    row.part<>("halfMark").setVisible(halfTime);
-    row.part<>("delayMark").setVisible(delayed);
-}
-
-void LeagueContents::showScore(int i, Clip& row) const
-{
-    const bool revealed = _fixtures[size_t(i)].revealed;
-    for (const auto& [index, side] : sides)
-        row.part<TextField>(QString("goalTxt") + side)
-            .setText(revealed ? match(i)["teams"][index]["goal"].text() : "-");
+    showFixtureScore(row, match(i), _fixtures[size_t(i)].revealed);
 }
 
 void LeagueContents::loadEmblems(int i, Clip& row, const Handler<>& next)
@@ -110,7 +69,7 @@ void LeagueContents::revealScore(int i)
 {
     _fixtures[size_t(i)].revealed = true;
     if (Clip* const row = _box->row(i))
-        showScore(i, *row);
+        showFixtureScore(*row, match(i), true);
 }
 
 void LeagueContents::onTapResultListBtn()

@@ -16,8 +16,6 @@ private:
     void onSuccessRead(int section, const Value& reply);
 
     void fillRow(int i, Clip& row);
-    void showOffers(const Value& match, Clip& row) const;
-    void showScore(int i, Clip& row) const;
     void loadEmblems(int i, Clip& row, const Handler<>& next);
 
     void revealScore(int i);

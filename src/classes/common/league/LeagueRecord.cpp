@@ -1,5 +1,6 @@
 #include "classes/common/league/LeagueRecord.h"
 
+#include "classes/common/league/BestEleven.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/Rates.h"
 #include "runtime/Library.h"
@@ -82,12 +83,6 @@ void LeagueRecord::showBest11(const QString& mom)
     std::ranges::stable_sort(
         _players, std::greater(), [](const Value& player) { return player["position"].integer(); });
     const Ref<Clip> panel = create("LeagueRecordBest11");
-    size_t next = 0;
-    for (const Ref<Clip>& slot : Parts<>(panel, "plist")) {
-        slot->setVisible(next < _players.size());
-        if (slot->visible())
-            slot->part<TextField>("nameTxt").setText(_players[next++]["name"].text());
-    }
-    panel->part<TextField>("momTxt").setText(mom);
+    showBestEleven(*panel, _players, mom);
     _bkBox->addChild(panel);
 }

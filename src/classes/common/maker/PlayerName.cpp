@@ -3,13 +3,13 @@
 #include "qn/util/TextWidth.h"
 #include "social/SocialInfo.h"
 
-bool checkNameWidth(const QString& name)
+bool checkNameWidth(const QString& name, const QString& kind)
 {
     constexpr int widestName = 16;
     const int width = getStringNumber(name);
     if (width <= widestName)
         return true;
     SocialInfo::instance().alert(
-        QString("名前は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width), {});
+        kind + QString("は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width), {});
     return false;
 }

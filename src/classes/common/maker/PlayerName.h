@@ -1,4 +1,4 @@
-// How long a player's name may be, wherever one is typed.
+// How long the name of a player or a club may be, wherever one is typed.
 //
 //     if (checkNameWidth(_nameTxt->text()))
 //         _onNext();
@@ -6,4 +6,5 @@
 
 #include <QString>
 
-bool checkNameWidth(const QString& name); // false, and the user is told, where it is too wide
+// False where it is too wide, and the user is told so of this kind of name.
+bool checkNameWidth(const QString& name, const QString& kind = "名前");

@@ -11,7 +11,7 @@ struct RankingRowRecord {
 };
 
 struct RankingKind {
-    const char* command;
+    const char* command;         // none where the host has the rows
     const char* row;             // symbol
     const char* board = nullptr; // the headings of its columns, where the kinds of a list differ in them
 };
@@ -29,6 +29,7 @@ namespace RankingCommandTable {
 inline constexpr RankingRowRecord ofPlayer{"user.name", "team.tid", "emblem.filename"};
 inline constexpr RankingRowRecord ofClub{"team.name", "team.tid", "emblem.filename"};
 inline constexpr RankingRowRecord ofWorld{"name", "tid", "emblem_filename"};
+inline constexpr RankingRowRecord ofCup{"name", "tid", "emblem.filename"};
 
 inline constexpr RankingKind worldRecords[] = {
     {"readTeamPlayerRankingScore", "CityRankingPlayerGoalList", "CityRankBoardGoalBmd"},
@@ -53,6 +54,14 @@ inline constexpr RankingList
     goal{"CityRankingGoal", ofPlayer, {"readGalaxyAGoalRanking", "CityRankingGoalList"}},
     assist{"CityRankingAssist", ofPlayer, {"readGalaxyAAssistRanking", "CityRankingGoalList"}},
     player{"CityRankingPlayer", ofPlayer, {"readGalaxyAPositionRanking", "CityRankingGoalList"}};
+
+inline constexpr RankingList
+    cupGoal{"CupChampRankingGoal", ofCup, {"readChampionsCupRankingGoal", "CupChampRankingGoalList"}},
+    cupAssist{"CupChampRankingAssist", ofCup, {"readChampionsCupRankingAssist", "CupChampRankingGoalList"}},
+    cupBestDf{"CupChampRankingBestDf", ofCup, {"readChampionsCupRankingBestDF", "CupChampRankingGoalList"}},
+    cupBestGk{"CupChampRankingBestGk", ofCup, {"readChampionsCupRankingBestGK", "CupChampRankingGoalList"}},
+    cupPosition{"CupChampRankingPosition", ofCup, {"readChampionsCupRankingPosition", "CupChampRankingGoalList"}},
+    cupChamp{"CupChampRankingChamp", ofCup, {nullptr, "CupChampRankingList"}};
 // clang-format on
 
 } // namespace RankingCommandTable

@@ -97,6 +97,14 @@ void RankingListScreen::init(const RankingList& list, Handler<> onReady, Handler
     read(0);
 }
 
+void RankingListScreen::initWithRows(const RankingList& list, const Value& rows, Handler<> onReturn)
+{
+    _list = list;
+    _kind = list.kind;
+    _returnBtn->onExecute(std::move(onReturn));
+    config({{"list", rows}});
+}
+
 void RankingListScreen::remove()
 {
     Screen::remove();

@@ -17,6 +17,7 @@
 class RankingListScreen : public Screen {
 public:
     void init(const RankingList& list, Handler<> onReady, Handler<> onReturn);
+    void initWithRows(const RankingList& list, const Value& rows, Handler<> onReturn); // reads nothing
     void remove() override;
 
     static void addAdBanner(); // at its place over the rankings

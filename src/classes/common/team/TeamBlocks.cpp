@@ -1,6 +1,6 @@
 #include "classes/common/team/TeamBlocks.h"
 
-#include "classes/common/fashion/FashionIcon.h"
+#include "classes/common/fashion/KitPicture.h"
 #include "classes/common/library/Amount.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
@@ -36,14 +36,6 @@ void showMember(const Clip& row, const Value& member, const Value& position)
     row.part<TextField>("ofTxt").setText(convertStatusRank(status.of));
     row.part<TextField>("dfTxt").setText(convertStatusRank(status.df));
     row.part<TextField>("mentalTxt").setText(convertStatusRank(status.mental));
-}
-
-void showKit(Container* holder, const QString& folder, const Value& kit)
-{
-    const Ref<FashionIcon> shirt = make<FashionIcon>(FashionItem{"shirt", folder, kit}, FashionIcon::Alone);
-    holder->removeChildren();
-    holder->addChild(shirt);
-    shirt->load();
 }
 
 QString people(qint64 count)

@@ -36,12 +36,17 @@ QString topicLine(const Value& post)
 void GroundClubHouseMember::init(Handler<> onReady, Handler<> onFail)
 {
     _onReady = std::move(onReady);
+    read({this, &GroundClubHouseMember::onSuccessRead}, std::move(onFail));
+}
+
+void GroundClubHouseMember::read(Handler<const Value&> onSuccess, Handler<> onFail)
+{
     SocialInfo& info = SocialInfo::instance();
     Value args{{"session_id", info.seid}};
     if (info.ctid() != 0)
         args.set("tid", info.ctid());
-    info.amfService({this, &GroundClubHouseMember::onSuccessRead}, {this, [] { trace("クラブハウス情報取得失敗"); }},
-        "DOZID.readClubHouseInfo", args, std::move(onFail));
+    info.amfService(std::move(onSuccess), {this, [] { trace("クラブハウス情報取得失敗"); }}, "DOZID.readClubHouseInfo",
+        args, std::move(onFail));
 }
 
 void GroundClubHouseMember::remove()
@@ -56,21 +61,27 @@ void GroundClubHouseMember::onSuccessRead(const Value& reply)
 {
     _club = reply;
     _isOwn = reply["my_tid"].integer() == tid();
-    for (const Value& member : reply["players"]) {
-        if (member["is_stamem"].integer() == 1)
-            _stamem.push_back(member);
-    }
+    takeMembers(reply);
     keepForScreens();
     showClub();
     showStadium();
     showTopic();
-    showSummary();
     secretaryBtn->setVisible(_isOwn);
-    _list->init(reply, {this, &GroundClubHouseMember::openCard});
     _offers->init(reply, _isOwn);
 
     _onReady();
     _introduction->init(reply["team"]["intro_msg"].text(), _isOwn);
+}
+
+void GroundClubHouseMember::takeMembers(const Value& reply)
+{
+    _stamem.clear();
+    for (const Value& member : reply["players"]) {
+        if (member["is_stamem"].integer() == 1)
+            _stamem.push_back(member);
+    }
+    _list->init(reply, {this, &GroundClubHouseMember::openCard});
+    showSummary();
 }
 
 void GroundClubHouseMember::keepForScreens()
@@ -84,6 +95,7 @@ void GroundClubHouseMember::keepForScreens()
     ground.changeTeamName = {this, [this](const QString& name) { _teamNameTxt->setText(name); }};
     ground.changeEmblem = {this, &GroundClubHouseMember::changeEmblem};
     ground.changeStadium = {this, &GroundClubHouseMember::changeStadium};
+    ground.changeMembers = {this, [this] { read({this, &GroundClubHouseMember::changeMembers}); }};
 }
 
 void GroundClubHouseMember::showClub()
@@ -107,8 +119,7 @@ void GroundClubHouseMember::showClub()
 
 void GroundClubHouseMember::showStadium()
 {
-    changeStadium(_club["stadium"]["filename"].text());
-    _stadium->part<TextField>("nameTxt").setText(_club["stadium"]["name"].text());
+    changeStadium(_club["stadium"]);
     _stadium->part<TextField>("countTxt").setText(QString::number(_club["team"]["supporter"].integer()));
     _stadium->part<TextField>("statusTxt").setText(QString("+%1").arg(_club["team"]["home_power"].integer()));
 }
@@ -198,13 +209,23 @@ void GroundClubHouseMember::changeTeamStatus(const Value& player)
     showSummary();
 }
 
+void GroundClubHouseMember::changeMembers(const Value& reply)
+{
+    _club = reply;
+    _list->unloadPreImage();
+    takeMembers(reply);
+    if (visible())
+        resume();
+}
+
 void GroundClubHouseMember::changeEmblem(const QString& path)
 {
     GroundInformation::instance().emblemUrl = path;
     showDataPicture(_embBox, path, emblemSize);
 }
 
-void GroundClubHouseMember::changeStadium(const QString& path)
+void GroundClubHouseMember::changeStadium(const Value& stadium)
 {
-    showDataPicture(&_stadium->part("sbox"), path, stadiumSize);
+    showDataPicture(&_stadium->part("sbox"), stadium["filename"].text(), stadiumSize);
+    _stadium->part<TextField>("nameTxt").setText(stadium["name"].text());
 }

@@ -28,7 +28,9 @@ public:
     Part<ButtonMotion> secretaryBtn{this, "tabs.secretaryBtn"};
 
 private:
+    void read(Handler<const Value&> onSuccess, Handler<> onFail = {});
     void onSuccessRead(const Value& reply);
+    void takeMembers(const Value& reply);
     void keepForScreens();
     void showClub();
     void showStadium();
@@ -41,8 +43,9 @@ private:
     void onShowBoard();
 
     void changeTeamStatus(const Value& player);
+    void changeMembers(const Value& reply);
     void changeEmblem(const QString& path);
-    void changeStadium(const QString& path);
+    void changeStadium(const Value& stadium);
 
     Part<> _backGroundBox{this, "backGroundBox"};
     Part<> _embBox{this, "embBox"};

@@ -2,6 +2,12 @@
 
 #include "classes/common/abroad/AbroadList.h"
 #include "classes/common/register/RegisterWizard.h"
+#include "classes/ground/secretary/GroundChangeCaptain.h"
+#include "classes/ground/secretary/GroundChangeHead.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryChangeEmblem.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryChangeStadium.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryChangeTeamName.h"
+#include "classes/ground/secretary/GroundClubHouseSecretaryChangeUniform.h"
 #include "classes/ground/secretary/GroundClubHouseSecretaryTransfer.h"
 #include "classes/ground/secretary/GroundSearch.h"
 #include "info/GroundInformation.h"
@@ -28,12 +34,24 @@ void GroundClubHouseSecretary::init()
     _returnTitleBtn->onExecute({this, &GroundClubHouseSecretary::onTapReturnTitleBtn});
     for (int i = 0; i < _subs.size(); ++i)
         _top->part<ButtonMotion>(QString("sub%1Btn").arg(i + 1)).onExecute({this, [=, this] { openSub(i); }});
-    offer("sub1.registerBtn", Locked, {this, &GroundClubHouseSecretary::openRegister});
-    offer("sub2.abroadBtn", Free, {this, &GroundClubHouseSecretary::openAbroad});
-    offer("sub2.transferBtn", Free, {this, &GroundClubHouseSecretary::openTransfer});
-    offer("sub3.searchBtn", Free, {this, &GroundClubHouseSecretary::openSearch});
+    offerPages();
     showTop();
     _topSecretary->onSpeak("ここは、秘書室よ。いろいろな申請ができるわ。");
+}
+
+void GroundClubHouseSecretary::offerPages()
+{
+    using Room = GroundClubHouseSecretary;
+    offer("sub1.registerBtn", Locked, {this, &Room::openRegister});
+    offer("sub1.changeCaptainBtn", Free, {this, &Room::openSetting<GroundChangeCaptain>});
+    offer("sub2.abroadBtn", Free, {this, &Room::openAbroad});
+    offer("sub2.transferBtn", Free, {this, &Room::openTransfer});
+    offer("sub3.changeEmblemBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeEmblem>});
+    offer("sub3.changeTeamNameBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeTeamName>});
+    offer("sub3.changeStadiumBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeStadium>});
+    offer("sub3.changeUniformBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeUniform>});
+    offer("sub3.changeHeadBtn", Free, {this, &Room::openSetting<GroundChangeHead>});
+    offer("sub3.searchBtn", Free, {this, &Room::openSearch});
 }
 
 void GroundClubHouseSecretary::showTop()
@@ -87,6 +105,12 @@ void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open
     if (access == Locked && GroundInformation::instance().is_fix)
         return SocialInfo::instance().alert("このチームでは、変更する事はできません。", {});
     open();
+}
+
+template <class Page>
+void GroundClubHouseSecretary::openSetting()
+{
+    _page.open<Page>(pageWith({})).init(_secretary, _page.ready(), _page.back());
 }
 
 void GroundClubHouseSecretary::openRegister()

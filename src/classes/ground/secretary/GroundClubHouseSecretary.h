@@ -12,6 +12,7 @@ public:
     void init(); // on the display, with the way out of the room in SocialInfo::onReturn
 
 private:
+    void offerPages();
     void showTop();
     void openSub(int index);
     void onReturnFromSub();
@@ -23,12 +24,14 @@ private:
     void offer(const QString& button, Access access, Handler<> open);
     void onTapPageBtn(Access access, const Handler<>& open);
 
+    template <class Page>
+    void openSetting(); // a SecretaryPage
     void openRegister();
     void openAbroad();
     void openTransfer();
     void openSearch();
 
-    SubScreen::Options pageWith(const QString& line); // which the secretary says beside the page
+    SubScreen::Options pageWith(const QString& line); // which the secretary says, unless the page has her speak
     SubScreen::Options pageWithOwnSecretary();
     void onShowPage(const QString& line);
 

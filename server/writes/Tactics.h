@@ -1,0 +1,7 @@
+// Where the starting members stand, for a team that is put together for one occasion. `club` is as in cast/clubs.
+#pragma once
+
+#include "server/Request.h"
+
+Value readPointsOf(const Request& request, const QString& occasion, const Value& club);
+void writePointsOf(Request& request, const QString& occasion, const Value& club); // of the call's `stamems`

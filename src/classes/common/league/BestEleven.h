@@ -1,0 +1,19 @@
+// The best players on the pitch of `LeagueRecordBest11`, whose first place is the keeper's, and the best of them all.
+//
+//     showBestEleven(*panel, players, reply["mom"].text());
+#pragma once
+
+#include "base/Value.h"
+#include "runtime/Clip.h"
+#include "runtime/TextField.h"
+
+inline void showBestEleven(const Clip& panel, const std::vector<Value>& players, const QString& mom)
+{
+    size_t next = 0;
+    for (const Ref<Clip>& slot : Parts<>(&panel, "plist")) {
+        slot->setVisible(next < players.size());
+        if (slot->visible())
+            slot->part<TextField>("nameTxt").setText(players[next++]["name"].text());
+    }
+    panel.part<TextField>("momTxt").setText(mom);
+}

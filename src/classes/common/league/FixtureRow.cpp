@@ -1,0 +1,48 @@
+#include "classes/common/league/FixtureRow.h"
+
+#include "base/MatchProgress.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+bool isDue(const Value& match)
+{
+    const QDateTime kickOff = DateUtil::getDate(match["date"].text());
+    return kickOff.isValid() && kickOff.toMSecsSinceEpoch() < SocialInfo::instance().currentTime;
+}
+
+void showOffers(const Clip& row, const Value& match, bool marksUnderWay)
+{
+    const bool finished = isFinished(match);
+    const bool marked = !finished && marksUnderWay;
+    const bool halfTime = marked && progressOf(match) == MatchProgress::HalfTime;
+    const bool delayed = marked && !halfTime && isDue(match);
+    row.part<>("resultBtn").setVisible(finished);
+    row.part<>("movieBtn").setVisible(finished && match["has_movie"].text() != "false");
+    row.part<>("dataBtn").setVisible(!finished && !halfTime && !delayed);
+    row.part<>("halfMark").setVisible(halfTime);
+    row.part<>("delayMark").setVisible(delayed);
+}
+
+} // namespace
+
+bool isFinished(const Value& match)
+{
+    return progressOf(match) == MatchProgress::Finished;
+}
+
+void showFixture(const Clip& row, int number, const Value& match, bool marksUnderWay)
+{
+    row.part<TextField>("numTxt").setText(QString("第%1試合").arg(number));
+    row.part<TextField>("dateTxt").setText(DateUtil::getDHM(match["date"].text()));
+    for (const auto& [index, side] : fixtureSides)
+        row.part<TextField>(QString("nameTxt") + side).setText(match["teams"][index]["name"].text());
+    showOffers(row, match, marksUnderWay);
+}
+
+void showFixtureScore(const Clip& row, const Value& match, bool revealed)
+{
+    for (const auto& [index, side] : fixtureSides)
+        row.part<TextField>(QString("goalTxt") + side).setText(revealed ? match["teams"][index]["goal"].text() : "-");
+}

@@ -1,0 +1,70 @@
+#include "classes/cup/CupMain.h"
+
+#include "classes/cup/champ/CupChamp.h"
+#include "classes/cup/rays/CupRaysSelect.h"
+#include "qn/util/DateUtil.h"
+#include "social/SocialInfo.h"
+#include "sound/SocialSound.h"
+
+namespace {
+
+const SymbolClass<CupMain> symbol("CupMain");
+
+constexpr double menuBtnX = 119;
+constexpr QPointF bannerPlace(298, 515);
+
+} // namespace
+
+void CupMain::init()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.menu->layOut({.groundX = menuBtnX});
+    SocialSound::instance().onPlaySound("game");
+    _top->setVisible(false);
+    _raysBtn->onExecute({this, &CupMain::onTapRaysBtn});
+    _championBtn->onExecute({this, &CupMain::onTapChampionBtn});
+
+    info.startLoading();
+    info.amfService({this, &CupMain::onSuccessRead}, {}, "DOZID.readCupInfo", {{"session_id", info.seid}},
+        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+}
+
+void CupMain::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void CupMain::onSuccessRead(const Value& reply)
+{
+    _championsOpen = reply["champions"]["is_open"].integer() == 1;
+    _raysBtn->txt->setText(DateUtil::getHM(reply["rays"]["date"].text()));
+    _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
+    _top->setVisible(true);
+
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    info.addAdBanner(bannerPlace.x(), bannerPlace.y());
+}
+
+void CupMain::onTapRaysBtn()
+{
+    _cup.show<CupRaysSelect>(leaveTop()).init();
+}
+
+void CupMain::onTapChampionBtn()
+{
+    if (!_championsOpen)
+        return SocialInfo::instance().alert("", "現在開催されておりません。");
+    SubScreen::Options options = leaveTop();
+    options.replaces.push_back(_board);
+    _cup.open<CupChamp>(options).init(_cup.ready());
+}
+
+// How a cup takes the top's place. The way back from it starts the scene anew.
+SubScreen::Options CupMain::leaveTop()
+{
+    return {.replaces = {_top},
+        .menu = MenuLayout{.returnX = menuBtnX},
+        .onBack = {this, [] { SocialInfo::instance().moveScene("cup"); }}};
+}

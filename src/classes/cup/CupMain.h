@@ -1,0 +1,27 @@
+// The cup scene: its top with a button for each cup, and in its place the cup that the user has entered.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
+#include "social/SceneModule.h"
+
+class CupMain : public SceneModule {
+public:
+    void init() override;
+    void remove() override;
+
+private:
+    void onSuccessRead(const Value& reply);
+    void onTapRaysBtn();
+    void onTapChampionBtn();
+    SubScreen::Options leaveTop();
+
+    Part<> _top{this, "top"};
+    Part<> _board{this, "board"};
+    Part<ButtonMotion> _raysBtn{this, "top.raysBtn"};
+    Part<ButtonMotion> _championBtn{this, "top.championBtn"};
+
+    SubScreen _cup{this};
+    bool _championsOpen = false;
+};

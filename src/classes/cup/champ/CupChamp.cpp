@@ -1,0 +1,104 @@
+#include "classes/cup/champ/CupChamp.h"
+
+#include "classes/cup/champ/CupChampLeague.h"
+#include "classes/cup/champ/CupChampMyPage.h"
+#include "classes/cup/champ/CupChampPart.h"
+#include "classes/cup/champ/CupChampRecord.h"
+#include "classes/cup/champ/CupChampTop.h"
+#include "qn/util/DateUtil.h"
+#include "social/MatchPhase.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+using enum MatchProgress;
+
+const SymbolClass<CupChamp> symbol("CupChamp");
+
+constexpr double usualReturnX = 119;
+constexpr double besideSecretaryX = 260;
+constexpr MatchProgress phases[] = {NoMatch, Preparation, Announced, FirstHalf, HalfTime, SecondHalf, Finished};
+
+} // namespace
+
+void CupChamp::init(Handler<> onReady)
+{
+    _onReady = std::move(onReady);
+    updateChampionsCupTime({{"progress", qint64(NoMatch)}});
+    moveMyPage();
+}
+
+template <class Page>
+Page& CupChamp::open(std::optional<Handler<>> onReturn, std::optional<double> returnX)
+{
+    return coming().open<Page>({.onShow = {this, [=, this] { onShowPage(onReturn, returnX); }}});
+}
+
+CupChampPage::Host CupChamp::host()
+{
+    return {coming().ready(), {this, &CupChamp::updateChampionsCupTime}};
+}
+
+void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX)
+{
+    SocialInfo& info = SocialInfo::instance();
+    if (!_wayOut) {
+        _onReady();
+        _wayOut = info.onReturn;
+    }
+    _firstShown = !_firstShown;
+    coming().close();
+    info.removeAdBanner();
+    info.onReturn = onReturn.value_or(*_wayOut);
+    info.menu->layOut({.returnX = returnX});
+}
+
+void CupChamp::updateChampionsCupTime(const Value& schedule)
+{
+    const MatchProgress progress = progressOf(schedule);
+    const bool isKnown = std::ranges::count(phases, progress) > 0;
+    const auto showSign = [&](Clip* sign, bool visible, const char* key) {
+        sign->part<TextField>("dateTxt").setText(DateUtil::getHM(schedule[key].text()));
+        if (isKnown)
+            sign->setVisible(visible);
+    };
+    const TimeSigns signs = timeSignsAt(progress);
+    showSign(_firstStart, signs.firstStart, "first_date");
+    showSign(_secondStart, signs.secondStart, "second_date");
+    showSign(_stamemFix, signs.stamemFix, "stamem_fix_date");
+}
+
+void CupChamp::moveMyPage()
+{
+    open<CupChampMyPage>(std::nullopt, besideSecretaryX).init(host(), {this, &CupChamp::moveTopScene});
+}
+
+void CupChamp::moveTopScene()
+{
+    open<CupChampTop>(Handler<>{this, &CupChamp::moveMyPage}, usualReturnX)
+        .init(host(), {this, &CupChamp::movePartScene}, {this, &CupChamp::moveRecordScene});
+}
+
+// It has a return button of its own.
+void CupChamp::moveRecordScene()
+{
+    const Handler<> onReturn(this, &CupChamp::moveTopScene);
+    open<CupChampRecord>(onReturn, std::nullopt).init(coming().ready(), onReturn);
+}
+
+void CupChamp::movePartScene(int part)
+{
+    _part = part;
+    open<CupChampPart>(Handler<>{this, &CupChamp::moveTopScene}, usualReturnX)
+        .init(host(), part, {this, &CupChamp::moveLeagueScene});
+}
+
+void CupChamp::moveLeagueScene(const Value& section)
+{
+    open<CupChampLeague>(Handler<>{this, &CupChamp::onReturnFromLeague}, usualReturnX).init(host(), section);
+}
+
+void CupChamp::onReturnFromLeague()
+{
+    movePartScene(_part);
+}

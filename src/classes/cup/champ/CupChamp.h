@@ -1,0 +1,38 @@
+// The champions cup: shows one of its pages at a time, and above them the times of the club's match. Every step, also
+// one back, reads its page anew; until that has come, the page on show and its way back stay as they are.
+#pragma once
+
+#include "classes/cup/champ/CupChampPage.h"
+
+class CupChamp : public Screen {
+public:
+    void init(Handler<> onReady);
+
+private:
+    template <class Page>
+    Page& open(std::optional<Handler<>> onReturn,
+        std::optional<double> returnX); // without onReturn, the way back leads out of the cup
+    CupChampPage::Host host();
+    void onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX);
+    void updateChampionsCupTime(const Value& schedule);
+
+    void moveMyPage();
+    void moveTopScene();
+    void moveRecordScene();
+    void movePartScene(int part);
+    void moveLeagueScene(const Value& section);
+    void onReturnFromLeague();
+
+    SubScreen& coming() { return _firstShown ? _second : _first; }
+
+    Part<> _firstStart{this, "firstStart"};
+    Part<> _secondStart{this, "secondStart"};
+    Part<> _stamemFix{this, "stamemFix"};
+
+    SubScreen _first{this}; // the two take turns
+    SubScreen _second{this};
+    bool _firstShown = false;
+    Handler<> _onReady;
+    std::optional<Handler<>> _wayOut;
+    int _part = 0;
+};

@@ -1,0 +1,47 @@
+#include "classes/cup/champ/CupChampLeagueDetail.h"
+
+#include "info/LeagueInformation.h"
+#include "qn/util/DateUtil.h"
+
+namespace {
+
+const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
+
+constexpr QSizeF emblemSize(104, 104);
+
+} // namespace
+
+void CupChampLeagueDetail::init(const Value& first, const Value& second, Handler<> onReturn)
+{
+    for (const QString number : {"1", "2"}) {
+        const Value& side = first["team" + number];
+        const QString league = LeagueInformation::onConvertLeagueName(side["team"]["galaxy_id"].integer());
+        showSide(*this, number, side, emblemSize);
+        part<TextField>("league" + number + "Txt").setText(league + "所属");
+    }
+    showMeeting("1", first, "team1", "team2");
+    showMeeting("2", second, "team2", "team1");
+    _resultListBtn->onExecute({this, &CupChampLeagueDetail::onTapResultListBtn});
+    _returnBtn->onExecute(std::move(onReturn));
+}
+
+void CupChampLeagueDetail::showMeeting(const QString& number, const Value& meeting, const char* left, const char* right)
+{
+    part<TextField>("date" + number + "Txt").setText(DateUtil::getDHM(meeting["date"].text()));
+    part<TextField>("score" + number + "1Txt").setText(meeting[left]["goal"].text());
+    part<TextField>("score" + number + "2Txt").setText(meeting[right]["goal"].text());
+    showGoals(number, false);
+    offerMatch(*this, number, meeting, {this, [=, this] { showGoals(number, true); }});
+}
+
+void CupChampLeagueDetail::showGoals(const QString& number, bool visible)
+{
+    part<TextField>("score" + number + "1Txt").setVisible(visible);
+    part<TextField>("score" + number + "2Txt").setVisible(visible);
+}
+
+void CupChampLeagueDetail::onTapResultListBtn()
+{
+    showGoals("1", true);
+    showGoals("2", true);
+}

@@ -1,0 +1,15 @@
+// The standings of a group league, in the server's order.
+#pragma once
+
+#include "classes/cup/champ/CupChampPage.h"
+
+class CupChampLeagueRankTable : public CupChampPage {
+public:
+    void init(const Value& section, Handler<> onReady, Handler<> onReturn);
+
+private:
+    void build(const Value& reply) override;
+
+    Parts<> _rows{this, "list"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};

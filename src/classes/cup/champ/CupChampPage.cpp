@@ -1,0 +1,78 @@
+#include "classes/cup/champ/CupChampPage.h"
+
+#include "base/MatchProgress.h"
+#include "classes/common/comparison/TeamComparison.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/match/MatchViewer.h"
+#include "classes/common/result/MatchResultView.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+constexpr ResultMode cupChampResult{.command = "DOZID.readChampionsCupResult"};
+constexpr ComparisonMode cupChampTeamComparison{
+    .command = "DOZID.readChampionsCupTeamCompareInfo", .showsPlace = false, .marksHomeAndAway = true};
+
+bool isDecided(const Value& side)
+{
+    return side["team"].isRecord();
+}
+
+} // namespace
+
+void CupChampPage::read(const Host& host, const QString& command, Value args)
+{
+    _host = host;
+    SocialInfo& info = SocialInfo::instance();
+    args.set("session_id", info.seid);
+    info.amfService({this, &CupChampPage::onSuccessRead}, {}, command, args);
+}
+
+void CupChampPage::onSuccessRead(const Value& reply)
+{
+    _host.onReady();
+    _host.updateChampionsCupTime(scheduleOf(reply));
+    build(reply);
+}
+
+void CupChampPage::offerMatch(
+    const Clip& clip, const QString& number, const Value& match, const Handler<>& onSeen, TapLimit limit)
+{
+    const auto offer = [&](const char* kind, bool offered, const Handler<>& onTap) {
+        ButtonMotion& button = clip.part<ButtonMotion>(kind + number + "Btn");
+        button.setVisible(offered && isDecided(match["team1"]) && isDecided(match["team2"]));
+        button.onExecute(onTap, limit);
+    };
+    const Match movie = Match::champions(match["mid"].integer());
+    offer("result", isFinished(match), {this, [=, this] { openResult(match, onSeen); }});
+    offer("movie", isFinished(match), {this, [=] { watchMatch(movie, onSeen); }});
+    offer("data", !isFinished(match), {this, [=, this] { openComparison(match); }});
+}
+
+void CupChampPage::openResult(const Value& match, const Handler<>& onSeen)
+{
+    _matchView.open<MatchResultView>({.place = SubScreen::Dimmed, .onShow = onSeen})
+        .init(cupChampResult, {{"mid", match["mid"]}}, _matchView.ready(), _matchView.back());
+}
+
+void CupChampPage::openComparison(const Value& match)
+{
+    _matchView.open<TeamComparison>({.place = SubScreen::Stage})
+        .init(cupChampTeamComparison, _matchView.ready(), _matchView.back(), match["team1"]["team"]["tid"],
+            match["team2"]["team"]["tid"]);
+}
+
+QString partName(int part)
+{
+    return QChar('A' + part) + QString("パート");
+}
+
+void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize)
+{
+    const bool decided = isDecided(side);
+    const bool ranked = decided && side["rank"].integer() != 0;
+    clip.part<TextField>("name" + number + "Txt").setText(decided ? side["team"]["name"].text() : "未確定");
+    clip.part<TextField>("rank" + number + "Txt").setText(ranked ? side["rank"].text() : "圏外");
+    if (decided)
+        showDataPicture(&clip.part("box" + number), side["emblem"]["filename"].text(), emblemSize);
+}

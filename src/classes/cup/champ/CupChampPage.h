@@ -1,0 +1,41 @@
+// What the pages of the champions cup share: the read that brings them on show, and the buttons of their matches.
+//
+//     void CupChampTop::init(const Host& host) { read(host, "DOZID.readChampionsCupTop"); }
+//     void CupChampTop::build(const Value& reply) { offerMatch(*this, "", reply["final"][0][0], onSeen); }
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/common/league/FixtureRow.h"
+
+class CupChampPage : public Screen {
+public:
+    struct Host {
+        Handler<> onReady;
+        Handler<const Value&> updateChampionsCupTime = {};
+    };
+
+    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names. `onSeen` runs when
+    // the user has seen how the match went: only then may its score be shown.
+    void offerMatch(
+        const Clip& clip, const QString& number, const Value& match, const Handler<>& onSeen, TapLimit limit = {});
+
+protected:
+    void read(const Host& host, const QString& command, Value args = Value::record());
+    virtual void build(const Value&) {} // the page is on the display by then
+    virtual const Value& scheduleOf(const Value& reply) const { return reply["my_schedule"]; }
+
+private:
+    void onSuccessRead(const Value& reply);
+    void openResult(const Value& match, const Handler<>& onSeen);
+    void openComparison(const Value& match);
+
+    Host _host;
+    SubScreen _matchView{this};
+};
+
+QString partName(int part);
+
+// A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip.
+void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);

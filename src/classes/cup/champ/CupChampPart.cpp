@@ -1,0 +1,98 @@
+#include "classes/cup/champ/CupChampPart.h"
+
+#include "classes/cup/champ/CupChampTournament.h"
+
+namespace {
+
+const SymbolClass<CupChampPart> symbol("CupChampPart");
+
+constexpr double rowPitch = 240;
+constexpr TapLimit tapLimit{.x = 20, .y = 20};
+constexpr int quarterFinal = 5;
+
+QString titleOf(int number)
+{
+    return number < quarterFinal ? QString("%1回戦").arg(number) : "準々決勝";
+}
+
+QString prizeOf(int number)
+{
+    const int next = number + 1;
+    if (next == quarterFinal)
+        return "準々決勝進出";
+    return next == quarterFinal + 1 ? "準決勝進出" : QString("%1回戦進出").arg(next);
+}
+
+} // namespace
+
+void CupChampPart::init(const Host& host, int part, Handler<const Value&> moveLeagueScene)
+{
+    _moveLeagueScene = std::move(moveLeagueScene);
+    _partTxt->setText(partName(part));
+    read(host, "DOZID.readChampionsCupTournament", {{"part", part}});
+}
+
+void CupChampPart::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void CupChampPart::build(const Value& reply)
+{
+    const Value& schedule = reply["schedule"];
+    _leagues = schedule[0];
+    for (int i = 1; i < schedule.size(); ++i)
+        _rounds.push_back({schedule[i]});
+    _pager->init({.count = int(_rounds.size()), .onMake = {this, &CupChampPart::makeRound}});
+}
+
+void CupChampPart::makeRound(int round, Container* page)
+{
+    const Ref<Clip> unit = create("CupChampTournamentUnit");
+    unit->part<TextField>("pageTxt").setText(titleOf(round + 1));
+    unit->part<ButtonMotion>("resultListBtn").onExecute({this, [=, this] { revealRound(round); }});
+    page->addChild(unit);
+
+    Round& shown = _rounds[size_t(round)];
+    shown.list = &unit->part<RowList>("list");
+    shown.list->init({.count = shown.ties.size(),
+        .symbol = "CupChampTournamentRow",
+        .pitch = rowPitch,
+        .upMark = &unit->part("upBtn"),
+        .downMark = &unit->part("downBtn"),
+        .onFill = {this, [=, this](int tie, Clip& row) { fillRow(round, tie, row); }}});
+}
+
+void CupChampPart::fillRow(int round, int tie, Clip& row)
+{
+    const Round& shown = _rounds[size_t(round)];
+    CupChampTournament& clip = row.part<CupChampTournament>("tie");
+    clip.show(shown.ties[tie], *this, tapLimit);
+    if (shown.revealed)
+        clip.reveal();
+    row.part<TextField>("txt").setText(prizeOf(round + 1));
+    row.part("leagues").setVisible(round == 0);
+    if (round == 0) {
+        showLeague(row.part<ButtonMotion>("leagues.league1Btn"), 2 * tie);
+        showLeague(row.part<ButtonMotion>("leagues.league2Btn"), 2 * tie + 1);
+    }
+}
+
+void CupChampPart::showLeague(ButtonMotion& button, int index)
+{
+    const Value league = _leagues[index];
+    button.setVisible(league.isRecord());
+    button.part("join").setVisible(league["is_join"].integer() != 0);
+    button.onExecute({this, [=, this] { _moveLeagueScene(league["section"]); }}, tapLimit);
+}
+
+void CupChampPart::revealRound(int round)
+{
+    Round& shown = _rounds[size_t(round)];
+    shown.revealed = true;
+    for (int tie = 0; tie < shown.ties.size(); ++tie) {
+        if (const Clip* row = shown.list->row(tie))
+            row->part<CupChampTournament>("tie").reveal();
+    }
+}

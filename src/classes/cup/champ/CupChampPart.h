@@ -1,0 +1,35 @@
+// A part of the champions cup: a page for each knock-out round, the first with the group leagues that lead to it.
+#pragma once
+
+#include "classes/cup/champ/CupChampPage.h"
+#include "qn/ui/RowList.h"
+#include "qn/ui/SwipePager.h"
+
+class CupChampPart : public CupChampPage {
+public:
+    void init(const Host& host, int part, Handler<const Value&> moveLeagueScene);
+    void remove() override;
+
+private:
+    struct Round {
+        Value ties;
+        Ref<RowList> list = {};
+        bool revealed = false; // also for the rows that have not come into view yet
+    };
+
+    void build(const Value& reply) override;
+    void makeRound(int round, Container* page);
+    void fillRow(int round, int tie, Clip& row);
+    void showLeague(ButtonMotion& button, int index);
+    void revealRound(int round);
+
+    Part<TextField> _partTxt{this, "partTxt"};
+    Part<> _box{this, "box"};
+    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
+    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+
+    Handler<const Value&> _moveLeagueScene;
+    Value _leagues;
+    std::vector<Round> _rounds;
+};

@@ -1,0 +1,33 @@
+#include "classes/cup/champ/CupChampRankingBest11.h"
+
+#include "classes/common/league/BestEleven.h"
+#include "classes/common/ranking/RankingListScreen.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CupChampRankingBest11> symbol("CupChampRankingBest11");
+
+} // namespace
+
+void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService({this, &CupChampRankingBest11::onSuccessRead}, {}, "DOZID.readChampionsCupRankingBest11",
+        {{"session_id", info.seid}});
+}
+
+void CupChampRankingBest11::remove()
+{
+    Screen::remove();
+    SocialInfo::instance().removeAdBanner();
+}
+
+void CupChampRankingBest11::onSuccessRead(const Value& reply)
+{
+    showBestEleven(*_eleven, {reply["players"].begin(), reply["players"].end()}, reply["mom"].text());
+    RankingListScreen::addAdBanner();
+    _onReady();
+}

@@ -1,0 +1,84 @@
+#include "classes/cup/champ/CupChampRecord.h"
+
+#include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/ranking/RankingListScreen.h"
+#include "classes/cup/champ/CupChampRankingBest11.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+const SymbolClass<CupChampRecord> symbol("CupChampRecord");
+
+constexpr QSizeF emblemSize(140, 140);
+
+constexpr struct Door {
+    const char* button;
+    const RankingList& list;
+    const char* leader; // in the reply; the list with tabs has none
+} doors[] = {
+    {"rankingGoalBtn", RankingCommandTable::cupGoal, "goal"},
+    {"rankingAssistBtn", RankingCommandTable::cupAssist, "assist"},
+    {"rankingBestDfBtn", RankingCommandTable::cupBestDf, "bestdf"},
+    {"rankingBestGkBtn", RankingCommandTable::cupBestGk, "bestgk"},
+    {"rankingPositionBtn", RankingCommandTable::cupPosition, nullptr},
+};
+
+} // namespace
+
+void CupChampRecord::init(Handler<> onReady, Handler<> onReturn)
+{
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    _under4Btn->onExecute({this, &CupChampRecord::onTapUnder4Btn});
+    _rankingBest11Btn->onExecute({this, &CupChampRecord::onTapRankingBest11Btn});
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &CupChampRecord::onSuccessRead}, {}, "DOZID.readChampionsCupHistory", {{"session_id", info.seid}});
+}
+
+void CupChampRecord::onSuccessRead(const Value& reply)
+{
+    _champions.assign(reply["champions"].begin(), reply["champions"].end());
+    showChampions();
+    for (const Door& door : doors) {
+        ButtonMotion& button = _top->part<ButtonMotion>(door.button);
+        button.onExecute({this, [this, &door] { openList(door.list); }});
+        if (door.leader)
+            button.part<TextField>("nameTxt").setText(reply[door.leader]["name"].text());
+    }
+    _onReady();
+}
+
+void CupChampRecord::showChampions()
+{
+    for (int i = 0; i < _places.size(); ++i) {
+        ButtonMotion& place = *_places[i];
+        place.setVisible(size_t(i) < _champions.size());
+        if (!place.visible())
+            continue;
+        const Value& club = _champions[size_t(i)];
+        showDataPicture(&place.part("box"), club["emblem"]["filename"].text(), emblemSize);
+        place.part<TextField>("nameTxt").setText(club["name"].text());
+        place.part<TextField>("countTxt").setText("優勝回数：" + club["count"].text());
+        place.onExecute({this, [tid = club["tid"].integer()] { visitClub(tid); }});
+    }
+}
+
+void CupChampRecord::openList(const RankingList& list)
+{
+    _page.open({.replaces = {_top}}, create<RankingListScreen>(list.symbol)).init(list, _page.ready(), _page.back());
+}
+
+void CupChampRecord::onTapUnder4Btn()
+{
+    const RankingList& list = RankingCommandTable::cupChamp;
+    const auto fourth = _champions.begin() + std::min(_places.size(), int(_champions.size()));
+    _page.show({.replaces = {_top}}, create<RankingListScreen>(list.symbol))
+        .initWithRows(list, Value::list(std::vector(fourth, _champions.end())), _page.back());
+}
+
+void CupChampRecord::onTapRankingBest11Btn()
+{
+    _page.open<CupChampRankingBest11>({.replaces = {_top}}).init(_page.ready(), _page.back());
+}

@@ -1,0 +1,56 @@
+#include "classes/cup/champ/CupChampTop.h"
+
+#include "qn/util/DateUtil.h"
+
+namespace {
+
+const SymbolClass<CupChampTop> symbol("CupChampTop");
+
+constexpr const char* partBtns[] = {"apartBtn", "bpartBtn", "cpartBtn", "dpartBtn"};
+
+} // namespace
+
+void CupChampTop::init(const Host& host, Handler<int> movePartScene, Handler<> moveRecordScene)
+{
+    _movePartScene = std::move(movePartScene);
+    _resultListBtn->onExecute({this, &CupChampTop::onTapResultListBtn});
+    _recordBtn->onExecute(std::move(moveRecordScene));
+    read(host, "DOZID.readChampionsCupTop");
+}
+
+void CupChampTop::build(const Value& reply)
+{
+    for (int i = 0; i < _semiFinals.size(); ++i)
+        _semiFinals[i]->show(reply["semi_finals"][i], *this);
+
+    _final = reply["final"][0][0];
+    _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));
+    _score1Txt->setText({});
+    _score2Txt->setText({});
+    offerMatch(*this, "", _final, {this, &CupChampTop::revealFinal});
+    showParts(reply["join_part"]);
+}
+
+void CupChampTop::showParts(const Value& joined)
+{
+    for (int i = 0; i < std::ssize(partBtns); ++i) {
+        ButtonMotion& button = part<ButtonMotion>(partBtns[i]);
+        button.txt->setText(partName(i));
+        button.part("join").setVisible(joined.isNumeric() && joined.integer() == i);
+        button.onExecute({this, [=, this] { _movePartScene(i); }});
+    }
+}
+
+void CupChampTop::revealFinal()
+{
+    _score1Txt->setText(_final["team1"]["goal"].text());
+    _score2Txt->setText(_final["team2"]["goal"].text());
+}
+
+void CupChampTop::onTapResultListBtn()
+{
+    for (const auto& tie : _semiFinals)
+        tie->reveal();
+    if (isFinished(_final))
+        revealFinal();
+}

@@ -1,0 +1,71 @@
+#include "classes/cup/rays/CupRaysContent.h"
+
+#include "classes/common/league/FixtureRow.h"
+#include "classes/common/match/MatchViewer.h"
+#include "classes/common/result/MatchResultView.h"
+
+namespace {
+
+const SymbolClass<CupRaysContent> symbol("CupRaysContent");
+
+constexpr ResultMode cupResult{.command = "DOZID.readRaysResult"};
+constexpr double rowPitch = 161;
+
+} // namespace
+
+void CupRaysContent::init(RaysCup cup, Handler<> onReady)
+{
+    _cup = cup;
+    _onReady = std::move(onReady);
+    _resultListBtn->onExecute({this, &CupRaysContent::onTapResultListBtn});
+    _cup.send({this, &CupRaysContent::onSuccessRead}, "DOZID.readRaysContents");
+}
+
+void CupRaysContent::onSuccessRead(const Value& reply)
+{
+    _matches.assign(reply["list"].begin(), reply["list"].end());
+    _emptyMark->setVisible(_matches.empty());
+    _box->init({.count = int(_matches.size()),
+        .symbol = "CupRaysContentList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &CupRaysContent::fillRow}});
+    _onReady();
+}
+
+void CupRaysContent::fillRow(int i, Clip& row)
+{
+    showFixture(row, i + 1, match(i));
+    showFixtureScore(row, match(i), _revealed.contains(i));
+    row.part("join1").setVisible(match(i)["is_self"].integer() == 1);
+    row.part("join2").setVisible(match(i)["is_self"].integer() == 2);
+    row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
+    row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
+}
+
+void CupRaysContent::revealScore(int i)
+{
+    _revealed.insert(i);
+    if (const Clip* const row = _box->row(i))
+        showFixtureScore(*row, match(i), true);
+}
+
+void CupRaysContent::onTapResultListBtn()
+{
+    for (int i = 0; i < int(_matches.size()); ++i) {
+        if (isFinished(match(i)))
+            revealScore(i);
+    }
+}
+
+void CupRaysContent::onTapResultBtn(int i)
+{
+    _result.open<MatchResultView>({.place = SubScreen::Dimmed, .onShow = {this, [=, this] { revealScore(i); }}})
+        .init(cupResult, _cup.args({{"mid", match(i)["mid"]}}), _result.ready(), _result.back());
+}
+
+void CupRaysContent::onTapMovieBtn(int i)
+{
+    watchMatch(Match::rays(match(i)["mid"].integer(), _cup.raysType), {this, [=, this] { revealScore(i); }});
+}

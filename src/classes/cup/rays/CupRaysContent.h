@@ -1,0 +1,34 @@
+// The matches of a cup, with their results and movies. A score is hidden until the user has asked for it.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "classes/cup/rays/RaysCup.h"
+#include "qn/ui/RowList.h"
+
+#include <set>
+
+class CupRaysContent : public Screen {
+public:
+    void init(RaysCup cup, Handler<> onReady);
+
+private:
+    const Value& match(int i) const { return _matches[size_t(i)]; }
+    void onSuccessRead(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void revealScore(int i);
+    void onTapResultListBtn();
+    void onTapResultBtn(int i);
+    void onTapMovieBtn(int i);
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMark{this, "emptyMark"};
+    Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
+    SubScreen _result{this};
+
+    RaysCup _cup;
+    Handler<> _onReady;
+    std::vector<Value> _matches;
+    std::set<int> _revealed;
+};

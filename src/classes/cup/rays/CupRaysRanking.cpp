@@ -1,0 +1,32 @@
+#include "classes/cup/rays/CupRaysRanking.h"
+
+#include "classes/cup/rays/CupRaysSuccessiveRanking.h"
+#include "qn/util/DateUtil.h"
+
+namespace {
+
+const SymbolClass<CupRaysRanking> symbol("CupRaysRanking");
+
+} // namespace
+
+void CupRaysRanking::init(RaysCup cup, Handler<> onReady)
+{
+    _cup = cup;
+    _onReady = std::move(onReady);
+    _successiveRankingBtn->onExecute({this, &CupRaysRanking::moveRaysSuccessiveRankingScene});
+    _cup.send({this, &CupRaysRanking::onSuccessRead}, "DOZID.readRaysChampionTeamBest");
+}
+
+void CupRaysRanking::onSuccessRead(const Value& reply)
+{
+    _sheet->show(raysChampion(reply));
+    _descriptionTxt->setText(reply["explanation"].text());
+    _winTxt->setText(reply["team"]["win_count"].text());
+    _dateTxt->setText(DateUtil::getYMD(reply["date"].text()));
+    _onReady();
+}
+
+void CupRaysRanking::moveRaysSuccessiveRankingScene()
+{
+    _list.open<CupRaysSuccessiveRanking>({.replaces = {_main}, .menu = raysMenu}).init(_cup, _list.ready());
+}

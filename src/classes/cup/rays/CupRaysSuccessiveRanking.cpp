@@ -1,0 +1,48 @@
+#include "classes/cup/rays/CupRaysSuccessiveRanking.h"
+
+#include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
+
+namespace {
+
+const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
+
+constexpr double rowPitch = 82;
+
+} // namespace
+
+void CupRaysSuccessiveRanking::init(RaysCup cup, Handler<> onReady)
+{
+    _cup = cup;
+    _onReady = std::move(onReady);
+    _cup.send({this, &CupRaysSuccessiveRanking::onSuccessRead}, "DOZID.readRaysChampionTeamList");
+}
+
+void CupRaysSuccessiveRanking::onSuccessRead(const Value& reply)
+{
+    _champions.assign(reply["list"].begin(), reply["list"].end());
+    _emptyMark->setVisible(_champions.empty());
+    _box->init({.count = int(_champions.size()),
+        .symbol = "CupRaysSuccessiveRankingList",
+        .pitch = rowPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &CupRaysSuccessiveRanking::fillRow}});
+    _onReady();
+}
+
+void CupRaysSuccessiveRanking::fillRow(int i, Clip& row)
+{
+    const Value& champion = _champions[size_t(i)];
+    row.part<TextField>("rankTxt").setText(champion["rank"].text());
+    row.part<TextField>("nameTxt").setText(QString("第%1回大会").arg(champion["nid"].text()));
+    row.part<TextField>("countTxt").setText(champion["win_count"].text());
+    row.part<TextField>("statusTxt").setText(champion["status"].text());
+    row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { onTapDetailBtn(i); }}, _box->tapLimit());
+}
+
+void CupRaysSuccessiveRanking::onTapDetailBtn(int i)
+{
+    const Value& champion = _champions[size_t(i)];
+    _detail.open<CupRaysSuccessiveRankingDetail>({.place = SubScreen::Dimmed})
+        .init(_cup, _detail.ready(), _detail.back(), champion["tid"], champion["nid"]);
+}

@@ -1,0 +1,26 @@
+// The champions of a cup's past tournaments.
+#pragma once
+
+#include "classes/common/host/SubScreen.h"
+#include "classes/cup/rays/RaysCup.h"
+#include "qn/ui/RowList.h"
+
+class CupRaysSuccessiveRanking : public Screen {
+public:
+    void init(RaysCup cup, Handler<> onReady);
+
+private:
+    void onSuccessRead(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void onTapDetailBtn(int i);
+
+    Part<RowList> _box{this, "box"};
+    Part<> _upBtn{this, "upBtn"};
+    Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMark{this, "emptyMark"};
+    SubScreen _detail{this};
+
+    RaysCup _cup;
+    Handler<> _onReady;
+    std::vector<Value> _champions;
+};

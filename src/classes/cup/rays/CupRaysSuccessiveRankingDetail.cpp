@@ -1,0 +1,24 @@
+#include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+const SymbolClass<CupRaysSuccessiveRankingDetail> symbol("CupRaysSuccessiveRankingDetail");
+
+} // namespace
+
+void CupRaysSuccessiveRankingDetail::init(
+    RaysCup cup, Handler<> onReady, Handler<> onClose, const Value& tid, const Value& nid)
+{
+    _onReady = std::move(onReady);
+    _closeBtn->onExecute(std::move(onClose));
+    cup.send({this, &CupRaysSuccessiveRankingDetail::onSuccessRead}, "DOZID.readRaysRankingTeam",
+        {{"tid", tid}, {"nid", nid}});
+}
+
+void CupRaysSuccessiveRankingDetail::onSuccessRead(const Value& reply)
+{
+    _sheet->show(raysChampion(reply));
+    _onReady();
+}

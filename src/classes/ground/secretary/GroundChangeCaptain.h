@@ -1,0 +1,25 @@
+// The members of whom one can be made the club's captain, for a ticket. A change begins the ground anew.
+#pragma once
+
+#include "classes/common/player/PlayerPager.h"
+#include "classes/ground/secretary/SecretaryPage.h"
+
+class GroundChangeCaptain : public SecretaryPage {
+public:
+    GroundChangeCaptain() : SecretaryPage("DOZID.readChangeTeamCaptain") {}
+
+    void remove() override;
+
+private:
+    void build() override;
+    void onTapPlayer(const Value& player);
+    void sendChange();
+    void onSuccessChange();
+
+    Part<> _box{this, "list.box"};
+    Part<> _leftBtn{this, "list.leftBtn"};
+    Part<> _rightBtn{this, "list.rightBtn"};
+    const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
+
+    Value _chosen;
+};

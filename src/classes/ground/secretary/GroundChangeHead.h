@@ -1,0 +1,36 @@
+// The head coach: an application brings three candidates. Whose list it is takes one of them, or a premium ticket.
+#pragma once
+
+#include "classes/ground/secretary/SecretaryPage.h"
+
+#include <optional>
+
+class GroundChangeHead : public SecretaryPage {
+public:
+    GroundChangeHead() : SecretaryPage("DOZID.readPaymentTeamSystem") {}
+
+private:
+    void build() override;
+    void showTop(bool hasList);
+    void onTapOfferBtn();
+    void fetchList(const QString& command);
+    void showList(const Value& answer);
+    void select(std::optional<int> slot);
+    void onTapDecideBtn();
+    void onTapQuitBtn();
+    void decide(const Value& args, const QString& news);
+    void onSuccessDecide(const QString& news);
+    void onReturnAndInit();
+
+    Part<ButtonMotion> _offerBtn{this, "top.offerBtn"};
+    Part<ButtonMotion> _cancelBtn{this, "top.cancelBtn"};
+    Part<> _pending{this, "top.pending"};
+    Part<ButtonMotion> _showBtn{this, "top.pending.showBtn"};
+    Parts<> _slots{&part("list"), "list"};
+    Part<> _decision{this, "list.decision"};
+    Part<ButtonMotion> _decideBtn{this, "list.decision.decideBtn"};
+    Part<ButtonMotion> _quitBtn{this, "list.decision.quitBtn"};
+
+    std::vector<Value> _headData;
+    std::optional<int> _select;
+};

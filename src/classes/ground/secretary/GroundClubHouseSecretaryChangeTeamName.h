@@ -1,0 +1,24 @@
+// The club's name: a new one is typed, and then confirmed.
+#pragma once
+
+#include "classes/ground/secretary/SecretaryPage.h"
+
+class GroundClubHouseSecretaryChangeTeamName : public SecretaryPage {
+public:
+    GroundClubHouseSecretaryChangeTeamName() : SecretaryPage("DOZID.readChangeTeamName") {}
+
+private:
+    void build() override;
+    void showTop();
+    void clearPlaceholder();
+    void onTapChangeBtn();
+    void onTapConfirmBtn();
+
+    Part<TextField> _teamNameCurrentTxt{this, "top.teamNameCurrentTxt"};
+    Part<TextField> _teamNameNewTxt{this, "top.teamNameNewTxt"};
+    Part<ButtonMotion> _changeBtn{this, "top.changeBtn"};
+    Part<TextField> _confirmTxt{this, "detail.teamNameNewTxt"};
+    Part<ButtonMotion> _confirmBtn{this, "detail.changeBtn"};
+
+    bool _showsPlaceholder = true;
+};

@@ -1,0 +1,85 @@
+#include "classes/ground/secretary/GroundClubHouseSecretaryChangeUniform.h"
+
+#include "classes/common/fashion/KitPicture.h"
+#include "info/GroundInformation.h"
+#include "runtime/Library.h"
+
+namespace {
+
+using Page = GroundClubHouseSecretaryChangeUniform;
+
+const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeUniform");
+
+constexpr const char* colors[] = {"black", "white", "blue", "red", "yellow", "green", "purple"}; // as their buttons
+constexpr const char* listLine = "ユニフォームデザインを選択してね。";
+
+enum EntryFrame { Open = 1, Shut = 2 };
+
+} // namespace
+
+void Page::build()
+{
+    loadEntry(*_homeBtn, reply()["home"], {});
+    loadEntry(*_awayBtn, reply()["away"], {});
+    _homeBtn->onExecute({this, [this] { openList(true); }});
+    _awayBtn->onExecute({this, [this] { openList(false); }});
+    for (int i = 0; i < _colorBtns.size(); ++i)
+        _colorBtns[i]->onExecute({this, [=, this] { showColor(colors[i]); }});
+    _changeBtn->onExecute({this, &Page::onTapChangeBtn});
+    showTop();
+}
+
+void Page::showTop()
+{
+    showLevel(Top, "チームのユニフォームは、ホームとアウェイで２種類存在するわ。変更したい方を選択してね。");
+}
+
+void Page::openList(bool isHome)
+{
+    _isHome = isHome;
+    _titleHome->setVisible(isHome);
+    _titleAway->setVisible(!isHome);
+    showColor(colors[0]);
+    showLevel(List, listLine, {this, &Page::showTop});
+}
+
+void Page::showColor(const QString& color)
+{
+    Value designs = Value::list();
+    for (const Value& kit : reply()["goods"]) {
+        if (kit["color"].text() == color)
+            designs.append(kit);
+    }
+    showGoods(designs, "GroundClubHouseSecretaryChangeUniformListBox");
+}
+
+void Page::fillEntry(Clip& entry, const Value& kit)
+{
+    const bool isOpen = kit["color"].text() != reply()[_isHome ? "away" : "home"]["color"].text();
+    entry.gotoAndStop(isOpen ? Open : Shut);
+    entry.setTouchable(isOpen);
+}
+
+void Page::loadEntry(Clip& entry, const Value& kit, const Handler<>& next)
+{
+    showKit(&entry.part("box"), reply()["file_path"].text(), kit, next);
+}
+
+// From a list whose confirmation was closed, the way back leads out of the page.
+void Page::openDetail()
+{
+    loadEntry(*_boxCurrent, reply()[_isHome ? "home" : "away"], {});
+    loadEntry(*_boxSelected, chosen(), {});
+    showLevel(
+        Detail, "このユニフォームに変更してもよろしいでしょうか？", {this, [this] { showLevel(List, listLine); }});
+}
+
+void Page::onTapChangeBtn()
+{
+    const Value args{{"gid", chosen()["gid"]}};
+    if (_isHome)
+        change("DOZID.writeChangeTeamUniformHome", args, "ホームのユニフォームを変更しました。",
+            GroundInformation::instance().changeMembers);
+    else
+        change("DOZID.writeChangeTeamUniformAway", args, "アウェイのユニフォームを変更しました。");
+}

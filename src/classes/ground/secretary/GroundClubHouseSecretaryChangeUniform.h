@@ -1,0 +1,30 @@
+// The club's two kits: the designs for one of them by their colours, and the change. The other kit's colour is shut.
+#pragma once
+
+#include "classes/ground/secretary/SecretaryCatalogue.h"
+
+class GroundClubHouseSecretaryChangeUniform : public SecretaryCatalogue {
+public:
+    GroundClubHouseSecretaryChangeUniform() : SecretaryCatalogue("DOZID.readUniformList") {}
+
+private:
+    void build() override;
+    void showTop();
+    void openList(bool isHome);
+    void showColor(const QString& color);
+    void fillEntry(Clip& entry, const Value& kit) override;
+    void loadEntry(Clip& entry, const Value& kit, const Handler<>& next) override;
+    void openDetail() override;
+    void onTapChangeBtn();
+
+    Part<ButtonMotion> _homeBtn{this, "top.homeBtn"};
+    Part<ButtonMotion> _awayBtn{this, "top.awayBtn"};
+    Part<> _titleHome{this, "list.titleHome"};
+    Part<> _titleAway{this, "list.titleAway"};
+    Parts<ButtonMotion> _colorBtns{&part("list"), "colorBtn"};
+    Part<> _boxCurrent{this, "detail.boxCurrent"};
+    Part<> _boxSelected{this, "detail.boxSelected"};
+    Part<ButtonMotion> _changeBtn{this, "detail.changeBtn"};
+
+    bool _isHome = true;
+};

@@ -1,0 +1,43 @@
+#include "classes/ground/secretary/SecretaryCatalogue.h"
+
+#include "runtime/Library.h"
+
+namespace {
+
+constexpr int perPage = 3;
+constexpr double entryStep = 304;
+
+} // namespace
+
+void SecretaryCatalogue::remove()
+{
+    Screen::remove();
+    _pager->remove();
+}
+
+void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbol)
+{
+    _pager->remove();
+    _entrySymbol = entrySymbol;
+    _goods.assign(goods.begin(), goods.end());
+    _entries.assign(_goods.size(), nullptr);
+    _pager->init({.count = int(_goods.size()),
+        .perPage = perPage,
+        .onMake = {this, &SecretaryCatalogue::makeEntry},
+        .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}}});
+}
+
+void SecretaryCatalogue::makeEntry(int i, Container* page)
+{
+    const Ref<ButtonMotion> entry = _entries[i] = create<ButtonMotion>(_entrySymbol);
+    entry->setX(entryStep * (i % perPage));
+    entry->onExecute({this, [goods = _goods[i], this] { choose(goods); }}, SwipePager::tapLimit);
+    fillEntry(*entry, _goods[i]);
+    page->addChild(entry);
+}
+
+void SecretaryCatalogue::choose(const Value& goods)
+{
+    _chosen = goods;
+    openDetail();
+}

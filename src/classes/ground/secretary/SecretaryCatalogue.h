@@ -1,0 +1,36 @@
+// A page whose list offers goods, three at a time to swipe through, and whose detail confirms the one that was tapped.
+//
+//     showGoods(reply()["goods"], "StadiumCard");
+//
+//     void StadiumPage::loadEntry(Clip& entry, const Value& goods, const Handler<>& next) { … }
+//     void StadiumPage::openDetail() { show(chosen()); … }
+#pragma once
+
+#include "classes/ground/secretary/SecretaryPage.h"
+#include "qn/ui/SwipePager.h"
+
+class SecretaryCatalogue : public SecretaryPage {
+public:
+    void remove() override;
+
+protected:
+    using SecretaryPage::SecretaryPage;
+
+    void showGoods(const Value& goods, const QString& entrySymbol); // a button, drawn around its middle
+    const Value& chosen() const { return _chosen; }
+
+    virtual void fillEntry(Clip& entry, const Value& goods) = 0;
+    virtual void loadEntry(Clip& entry, const Value& goods, const Handler<>& next) = 0;
+    virtual void openDetail() = 0;
+
+private:
+    void makeEntry(int i, Container* page);
+    void onLoad(int i, const Handler<>& next) { loadEntry(*_entries[i], _goods[i], next); }
+    void choose(const Value& goods);
+
+    const Ref<SwipePager> _pager = make<SwipePager>(&part("list.box"), &part("list.leftBtn"), &part("list.rightBtn"));
+    QString _entrySymbol;
+    std::vector<Value> _goods;
+    std::vector<Ref<ButtonMotion>> _entries; // none where the page was not made yet
+    Value _chosen;
+};

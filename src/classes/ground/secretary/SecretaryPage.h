@@ -1,0 +1,49 @@
+// A page of the secretary's room that changes a setting of the club: it reads, shows one of its levels at a time with
+// the secretary's line for it, and writes.
+//
+//     EmblemPage() : SecretaryPage("DOZID.readEmblemList") {}
+//
+//     void EmblemPage::openDetail() { showLevel(Detail, "よろしいでしょうか？", {this, &EmblemPage::showList}); }
+//
+// The levels are the drawing's parts "top", "list" and "detail". A "countTxt" shows the reply's tickets.
+#pragma once
+
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
+#include "social/Screen.h"
+
+class SecretaryPage : public Screen {
+public:
+    void init(ChatterCharacter* secretary, Handler<> onReady, Handler<> onReturn);
+
+protected:
+    enum Level { Top, List, Detail };
+
+    explicit SecretaryPage(const char* readCommand) : _readCommand(readCommand) {}
+
+    virtual void build() = 0; // from reply(), on the display
+    const Value& reply() const { return _reply; }
+    void readAgain();
+
+    void showLevel(Level level, const QString& line, Handler<> onReturn);
+    void showLevel(Level level, const QString& line) { showLevel(level, line, _onReturn); } // back leaves the page
+
+    // Behind the loading indicator. After a refusal the page stays as it is.
+    void send(const QString& command, Value args, Handler<const Value&> onSuccess);
+
+    // The same for the write that ends the page: the user is told `news`, and is in the room's sub-menu then.
+    void change(const QString& command, const Value& args, const QString& news, Handler<> onChanged = {});
+
+private:
+    void onSuccessRead(const Value& reply);
+    void onSuccessChange(const QString& news);
+    void finish();
+
+    const QString _readCommand;
+    Weak<ChatterCharacter> _secretary;
+    Handler<> _onReady;
+    Handler<> _onReturn;
+    Handler<> _onChanged;
+    Value _reply;
+};

@@ -1,0 +1,95 @@
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class ChampionsTest : public testing::Test {
+protected:
+    ChampionsTest() { game.logIn(); }
+
+    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    std::string text(const QString& field) const { return game.text(field).toStdString(); }
+    std::string aggregate() const { return text("list0.score1Txt") + '-' + text("list0.score2Txt"); }
+
+    Game game;
+};
+
+Value ask(LocalServer& server, const QString& command, const Value& args = {})
+{
+    return server.perform(command, args).payload;
+}
+
+} // namespace
+
+TEST_F(ChampionsTest, ATieIsRevealedWhenBothLegsWereSeenWithItsSidesSwappedInTheSecond)
+{
+    const QString tie = "set:readChampionsCupTop.semi_finals.0.";
+    go(tie + "0.team1.goal=1 " + tie + "0.team2.goal=2 " + tie + "1.team1.goal=4 " + tie + "1.team2.goal=8");
+    go("situation:cup-over scene:cup tap:championBtn tap:stateBtn tap:list0.result2Btn tap:MatchResultView.closeBtn");
+    EXPECT_EQ(aggregate(), "-");
+    go("tap:list0.result1Btn tap:MatchResultView.closeBtn");
+    EXPECT_EQ(aggregate(), "9-6");
+    EXPECT_EQ(game.part<Clip>("CupChampTop.list0").currentFrame(), 3);
+    go("tap:SoccerMenu.returnBtn tap:stateBtn");
+    EXPECT_EQ(aggregate(), "-");
+}
+
+TEST_F(ChampionsTest, ARefusedStepBackSkipsNoPage)
+{
+    go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn");
+    go("fail:readChampionsCupTop=refused tap:SoccerMenu.returnBtn tap:AlertBox.button1");
+    EXPECT_TRUE(game.shows("CupChampPart"));
+    go("recover tap:SoccerMenu.returnBtn");
+    EXPECT_TRUE(game.shows("CupChampTop"));
+    EXPECT_FALSE(game.shows("CupChampPart"));
+}
+
+TEST_F(ChampionsTest, ACellReadsFromItsRowsSideAndRevealsOnlyItself)
+{
+    const QString meeting = "set:readChampionsCupLeague.schedule.0.";
+    go(meeting + "team1.goal=7 " + meeting + "team2.goal=2 situation:cup-groups");
+    go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:288,216 tap:result10.detailBtn");
+    EXPECT_FALSE(game.shows("score11Txt"));
+    go("tap:CupChampLeagueDetail.returnBtn");
+    EXPECT_EQ(text("result10.reg1Txt") + ' ' + text("result10.reg2Txt"), "1st 2-7 2nd ?-?");
+    EXPECT_FALSE(game.shows("result01.reg1Txt"));
+}
+
+TEST(ChampionsCup, TheClubMeetsAtEveryStageWhomTheHomeNames)
+{
+    for (const char* situation : {"", "cup-groups", "cup-knockout", "cup-half-time", "cup-final", "cup-over"}) {
+        LocalServer server;
+        server.setSituation(situation);
+        const Value now = ask(server, "DOZID.readChampionsCupNow");
+        const Value opponent = now["teams"][now["teams"][0]["tid"] == now["my_tid"] ? 1 : 0];
+        EXPECT_EQ(opponent["tid"], ask(server, "DOZID.readGroundInfo")["champions"]["vs_tid"]) << situation;
+    }
+}
+
+TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
+{
+    LocalServer server;
+    const Value schedule = ask(server, "DOZID.readChampionsCupTournament", {{"part", 2}})["schedule"];
+    ASSERT_EQ(schedule.size(), 6);
+    for (int league = 0; league < 4; ++league) {
+        const Value table
+            = ask(server, "DOZID.readChampionsCupLeagueRanking", {{"section", schedule[0][league]["section"]}});
+        EXPECT_EQ(
+            table["ranking"][0]["name"], schedule[1][league / 2][0][league % 2 ? "team2" : "team1"]["team"]["name"]);
+    }
+    for (int round = 1; round < 5; ++round) {
+        for (int i = 0; const Value& tie : schedule[round]) {
+            const auto goals = [&](int leg, const char* side) { return tie[leg][side]["goal"].integer(); };
+            const qint64 lead = goals(0, "team1") + goals(1, "team2") - goals(0, "team2") - goals(1, "team1");
+            EXPECT_NE(lead, 0);
+            EXPECT_EQ(tie[0]["team1"]["win"].truth(), lead > 0);
+            EXPECT_EQ(schedule[round + 1][i / 2][0][i % 2 ? "tid2" : "tid1"], tie[0][lead > 0 ? "tid1" : "tid2"]);
+            ++i;
+        }
+    }
+    const Value leg = schedule[1][5][1];
+    const Value result = ask(server, "DOZID.readChampionsCupResult", {{"mid", leg["mid"]}});
+    EXPECT_EQ(result["teams"][1]["name"], leg["team2"]["team"]["name"]);
+    EXPECT_EQ(result["teams"][1]["goal"], leg["team2"]["goal"]);
+}

@@ -1,0 +1,88 @@
+#include "qn/ui/RowList.h"
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class RaysTest : public testing::Test {
+protected:
+    void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
+    void openCup(const QString& button, const QString& before = "recover")
+    {
+        game.logIn();
+        go(before + " scene:cup tap:raysBtn tap:" + button);
+    }
+    Value lastCall(const QString& command) const { return game.server.callsOf("DOZID." + command).back(); }
+
+    QString score(int i) const
+    {
+        const Clip& row = *game.part<RowList>("CupRaysContent.box").row(i);
+        return row.part<TextField>("goalTxtHome").text() + ':' + row.part<TextField>("goalTxtAway").text();
+    }
+
+    Game game;
+};
+
+TEST_F(RaysTest, TheTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)
+{
+    openCup("aBtn");
+    EXPECT_TRUE(game.text("endTimeTxt").endsWith("日：21時00分～23時00分のどこか"));
+    EXPECT_FALSE(game.shows("winContinue"));
+    go("tap:showChampionBtn");
+    EXPECT_EQ(game.text("winContinue.winTxt"), "3");
+
+    go("tap:rankingBtn tap:successiveRankingBtn tap:SoccerMenu.returnBtn");
+    EXPECT_EQ(game.text("CupRaysRanking.winTxt"), "12");
+    EXPECT_EQ(game.server.callsOf("DOZID.readRaysChampionTeamBest").size(), 1u);
+
+    go("fail:readRaysInfo=refused tap:SoccerMenu.returnBtn tap:AlertBox.button1");
+    EXPECT_FALSE(game.shows("winContinue"));
+    EXPECT_TRUE(game.reaches("showChampionBtn"));
+    go("tap:SoccerMenu.returnBtn");
+    EXPECT_TRUE(game.reaches("bBtn"));
+}
+
+TEST_F(RaysTest, MatchesWhoseIdsAreNineApartEachHaveAButton)
+{
+    openCup("bBtn", "set:readRaysInfo.schedules.1.mid=9614");
+    EXPECT_TRUE(game.reaches("entry2Btn"));
+    EXPECT_FALSE(game.shows("entry7Btn"));
+    go("tap:entry1Btn");
+    EXPECT_EQ(lastCall("readRaysSchedule")["mid"].integer(), 9605);
+}
+
+TEST_F(RaysTest, AnEntryPutsTheUserIntoTheTeamOfThatCupOnce)
+{
+    openCup("bBtn");
+    go("tap:entry2Btn tap:positionBtn tap:decideBtn");
+    EXPECT_EQ(lastCall("readRaysStamem")["tid"].integer(), 8192);
+    EXPECT_EQ(lastCall("writeChangeRaysPlayerPosition")["mid"].integer(), 9606);
+    go("tap:AlertBox.button1 tap:Positioning.closeBtn");
+    EXPECT_NE(game.text("CupRaysEntry.plist5.nameTxt"), "葉山 蓮");
+
+    go("tap:CupRaysEntry.entryBtn tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(lastCall("writeEntryRaysPlayer")["rays_type"].integer(), 2);
+    EXPECT_EQ(game.text("CupRaysEntry.plist5.nameTxt"), "葉山 蓮");
+    EXPECT_EQ(game.server.perform("DOZID.writeEntryRaysPlayer", lastCall("writeEntryRaysPlayer")).status, 68);
+
+    go("tap:SoccerMenu.returnBtn");
+    EXPECT_FALSE(game.shows("entry1Btn.join"));
+    EXPECT_TRUE(game.shows("entry2Btn.join"));
+}
+
+TEST_F(RaysTest, AScoreShowsOnlyWhenAskedForAndOnlyOfAFinishedMatch)
+{
+    openCup("aBtn");
+    go("tap:vsMovieBtn tap:968,153");
+    EXPECT_EQ(game.text("lscoreTxt") + ':' + game.text("rscoreTxt"), "1:2");
+    go("tap:MatchResultView.closeBtn");
+    EXPECT_EQ(score(0), "1:2");
+    EXPECT_EQ(score(1), "-:-");
+
+    go("tap:resultListBtn drag:CupRaysContent.box=0,-400 wait:2");
+    EXPECT_EQ(score(3), "3:1");
+    EXPECT_EQ(score(4), "-:-"); // at half time
+}
+
+} // namespace
