@@ -163,6 +163,17 @@ void takeDrink(Request& request, qint64 bid, qint64 count, qint64 holder)
     addDrinks(request, bid, -checked(count), holder);
 }
 
+Value inSlots(const Value& worn)
+{
+    const Value empty{{"nid", 0}, {"bid", 0}, {"name", ""}};
+    Value slotted = Value::list();
+    for (int no = 1; no <= slotCount; ++no) {
+        const auto found = std::ranges::find(worn, no, [](const Value& item) { return item["no"].integer(); });
+        slotted.append(found == worn.end() ? empty : *found);
+    }
+    return slotted;
+}
+
 QStringList placesOfPlayer(const Request& request, qint64 iid)
 {
     if (request.read("world/players/main/iid").integer() == iid)

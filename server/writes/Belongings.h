@@ -13,6 +13,8 @@
 
 #include "server/Request.h"
 
+constexpr int slotCount = 3; // of each kind
+
 // Of the kind with this `bid` in `cast/cards` or `cast/abilities`. They return the new one, with its `nid`.
 Value giveCard(Request& request, qint64 bid);
 Value giveAbility(Request& request, qint64 bid);
@@ -34,6 +36,9 @@ void removeAbility(Request& request, qint64 nid);
 Value findDrink(const Request& request, qint64 bid, qint64 holder = 0); // its `count` may be 0
 void giveDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);
 void takeDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);
+
+// A player keeps only what is worn; a reply has a record for an empty slot too.
+Value inSlots(const Value& worn);
 
 // Where the world keeps a player of the user's, or a default player of the club: such a one may stand in two lists.
 QStringList placesOfPlayer(const Request& request, qint64 iid);

@@ -3,7 +3,6 @@
 
 namespace {
 
-constexpr int slotCount = 3;
 constexpr int highestLevel = 10;
 constexpr int highestRarityDeletedTogether = 4;
 

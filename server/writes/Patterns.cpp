@@ -2,6 +2,7 @@
 #include "server/writes/Patterns.h"
 
 #include "base/MatchProgress.h"
+#include "server/writes/Belongings.h"
 #include "server/writes/PlayerCards.h"
 
 namespace {
@@ -63,16 +64,6 @@ void selectStamem(Request& request)
         }
         request.set(selectionPath(request, num), chosen["iid"].integer());
     }
-}
-
-// By their slots; an empty one has no name.
-Value inSlots(const Value& worn)
-{
-    constexpr int slotCount = 3;
-    Value slotted = Value::list(std::vector<Value>(slotCount, Value{{"name", ""}}));
-    for (const Value& item : worn)
-        slotted.edit(int(item["no"].integer()) - 1) = item;
-    return slotted;
 }
 
 Value readSelectedPlayer(Request& request)

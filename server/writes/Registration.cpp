@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr int slotCount = 3;
-
 // What goes with the place in the club, and not with the player.
 const QStringList keysOfPlace{"num", "is_stamem", "posx", "posy", "is_npc", "uid", "fit", "shirt", "pants", "socks"};
 

@@ -1,9 +1,7 @@
-// Reading a player's three slots. A player keeps only what is worn; the reply has a record for an empty slot too.
-#include "server/Request.h"
+// Reading a player's three slots.
+#include "server/writes/Belongings.h"
 
 namespace {
-
-constexpr int slotCount = 3;
 
 constexpr char user[] = "world/players/main";
 constexpr char selected[] = "user/selected";
@@ -16,14 +14,7 @@ constexpr char drinks[] = "drinks";
 template <const char* player, const char* kind>
 Value readSlots(Request& request)
 {
-    const Value empty{{"nid", 0}, {"bid", 0}, {"name", ""}};
-    const Value worn = request.read(player)[kind];
-    Value slotted = Value::list();
-    for (int no = 1; no <= slotCount; ++no) {
-        const auto found = std::ranges::find(worn, no, [](const Value& item) { return item["no"].integer(); });
-        slotted.append(found == worn.end() ? empty : *found);
-    }
-    return {{kind, slotted}};
+    return {{kind, inSlots(request.read(player)[kind])}};
 }
 
 const Command commands[] = {

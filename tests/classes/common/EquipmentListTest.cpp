@@ -128,6 +128,11 @@ TEST_F(EquipmentListTest, TheCatalogueHidesTheValuesOfWhatIsNotOwned)
     EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+110");
     take("tap:tilesMc.rightBtn tap:tilesMc.rightBtn");
     EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt") + game.text("pageTxt"), "+？？？3/3ページ");
+
+    game.server.reply("DOZID.readAllSkillList",
+        {{"skills", Value::list({Value{{"bid", 7}, {"status", {{"pass", 5}}}}})}, {"user_skills", Value::list({"7"})}});
+    take("tap:SkillBook.returnBtn tap:skillBookBtn");
+    EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+？？？"); // a text is no number
 }
 
 TEST_F(EquipmentListTest, OnlyTheBlockOnShowHoldsPictures)
@@ -145,4 +150,29 @@ TEST_F(EquipmentListTest, OnlyTheBlockOnShowHoldsPictures)
     EXPECT_FALSE(game.part("SkillTile.faceMc.box").bounds().isEmpty());
     turn("leftBtn", 1);
     EXPECT_FALSE(first->bounds().isEmpty());
+}
+
+TEST_F(EquipmentListTest, ThePicturesOnShowComeFirstAndTheOthersAfterTheFirstFrame)
+{
+    game.logIn();
+    const Ref<Clip> list = create("SkillSelect");
+    TilePager& pager = list->part<TilePager>("main.tilesMc");
+    std::map<qint64, Ref<Clip>> boxes;
+    const auto onFill
+        = [&](const Value& card, Clip& tile) { boxes[card["no"].integer()] = &tile.part("box.faceMc.box"); };
+    const auto pictured = [&] {
+        QString numbers;
+        for (const auto& [no, box] : boxes)
+            numbers += box->bounds().isEmpty() ? "" : QString::number(no);
+        return numbers;
+    };
+    std::vector<Value> cards; // their picture is packaged, so it is there as soon as it is asked for
+    for (int no = 0; no < 12; ++no)
+        cards.push_back({{"no", no}});
+
+    pager.init({.tile = "SkillTile", .items = cards, .page = 3, .onFill = {game.root.get(), onFill}});
+    game.runtime.runFrame();
+    EXPECT_EQ(pictured(), "067");
+    game.wait(1s);
+    EXPECT_EQ(pictured(), "0123456789");
 }

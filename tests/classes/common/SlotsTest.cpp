@@ -63,6 +63,17 @@ TEST_F(SlotsTest, AnAbilitysTotalShowsWhateverItsSum)
     EXPECT_TRUE(game.shows("btn2.emptyMc"));
 }
 
+TEST_F(SlotsTest, AnAbilitysElementsMayComeAsARecord)
+{
+    Value elements;
+    for (const auto& [key, type] : {std::pair("1", "speed"), {"2", "power"}, {"4", "pass"}, {"5", "mental"}})
+        elements.set(key, {{"type", type}, {"val", 5}});
+    const Value ability{{"nid", 1}, {"elements", elements}};
+    game.server.reply("DOZID.readUserEquipAbility", {{"abilities", Value::list({ability})}});
+    take("road:training/abilities");
+    EXPECT_EQ(lines("totalsMc"), "speed+5 power+5 pass+5");
+}
+
 TEST_F(SlotsTest, WhatIsEquippedStaysInItsSlotAndCountsInTheTotals)
 {
     take("road:training/skills tap:skillBtn2 tap:SkillTile.box tap:changeBtn");

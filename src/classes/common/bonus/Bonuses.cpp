@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int shownElements = 3;
+constexpr size_t shownElements = 3;
 
 struct Total {
     const char* key;
@@ -57,10 +57,10 @@ Bonuses cardBonuses(const Value& card)
 Bonuses abilityBonuses(const Value& ability)
 {
     Bonuses bonuses;
-    for (int i = 0; i < shownElements; ++i) {
-        if (const Bonus bonus = elementBonus(ability["elements"][i]); isStatus(bonus.key))
-            bonuses.push_back(bonus);
-    }
+    for (const Value& element : ability["elements"])
+        bonuses.push_back(elementBonus(element));
+    bonuses.resize(std::min(bonuses.size(), shownElements));
+    std::erase_if(bonuses, [](const Bonus& bonus) { return !isStatus(bonus.key); });
     return bonuses;
 }
 

@@ -5,12 +5,12 @@
 
 static const SymbolClass<AbilityScreen> symbol("AbilityScreen");
 
-void AbilityScreen::read()
+EquipmentCall AbilityScreen::readCall() const
 {
-    send(mode().commands().readAbilities, {{"session_id", SocialInfo::instance().seid}});
+    return {mode().commands().readAbilities, {{"session_id", SocialInfo::instance().seid}}};
 }
 
-void AbilityScreen::openList(int no)
+Ref<EquipmentList> AbilityScreen::makeList() const
 {
-    showList(create<AbilitySelect>(), no);
+    return create<AbilitySelect>();
 }

@@ -8,6 +8,6 @@ public:
     AbilityScreen() : SlotScreen("main.returnBtn", "abilities") {}
 
 private:
-    void read() override;
-    void openList(int no) override;
+    EquipmentCall readCall() const override;
+    Ref<EquipmentList> makeList() const override;
 };

@@ -16,12 +16,12 @@ constexpr Deletion deletion{.symbol = "AbilityDelete",
 
 AbilitySelect::AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
 
-EquipmentList::Call AbilitySelect::readCall() const
+EquipmentCall AbilitySelect::readCall() const
 {
     return {"DOZID.readUserAbility", {{"session_id", SocialInfo::instance().seid}}};
 }
 
-EquipmentList::Call AbilitySelect::equipCall(const Value& ability) const
+EquipmentCall AbilitySelect::equipCall(const Value& ability) const
 {
     return {slot().mode.commands().writeAbility,
         {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", ability["nid"]}}};

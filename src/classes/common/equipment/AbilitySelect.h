@@ -8,7 +8,7 @@ public:
     AbilitySelect();
 
 private:
-    Call readCall() const override;
-    Call equipCall(const Value& ability) const override;
+    EquipmentCall readCall() const override;
+    EquipmentCall equipCall(const Value& ability) const override;
     std::vector<Value> takeItems(const Value& reply) override;
 };

@@ -26,16 +26,11 @@ public:
     void init(Slot slot, Handler<> onReady, Handler<> onReturn);
 
 protected:
-    struct Call {
-        QString command;
-        Value args;
-    };
-
     // Where the list has no deletion, its tiles have no button for it.
     explicit EquipmentList(const char* tile, const Deletion* deletion = nullptr) : _tile(tile), _deletion(deletion) {}
 
-    virtual Call readCall() const = 0;
-    virtual Call equipCall(const Value& item) const = 0;
+    virtual EquipmentCall readCall() const = 0;
+    virtual EquipmentCall equipCall(const Value& item) const = 0;
     virtual std::vector<Value> takeItems(const Value& reply) = 0; // one for each tile
 
     const Slot& slot() const { return _slot; }

@@ -9,6 +9,11 @@
 
 #include "base/Value.h"
 
+struct EquipmentCall {
+    QString command;
+    Value args;
+};
+
 class EquipmentMode {
 public:
     struct Commands {

@@ -3,7 +3,7 @@
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-#include <QSet>
+#include <algorithm>
 
 namespace {
 
@@ -54,12 +54,10 @@ void SkillBook::remove()
 
 void SkillBook::onSuccessRead(const Value& reply)
 {
-    QSet<QString> owned;
-    for (const Value& bid : reply["user_skills"])
-        owned.insert(bid.text());
+    const Value& owned = reply["user_skills"];
     std::vector<Value> entries;
     for (const Value& card : reply["skills"])
-        entries.push_back({{"card", card}, {"is_owned", owned.contains(card["bid"].text())}});
+        entries.push_back({{"card", card}, {"is_owned", std::ranges::find(owned, card["bid"]) != owned.end()}});
 
     _emptyMc->setVisible(entries.empty());
     _pageMc->setVisible(!entries.empty());

@@ -21,12 +21,12 @@ SkillSelect::SkillSelect() : EquipmentList("SkillTile", &deletion)
     _powerUpBtn->onExecute({this, &SkillSelect::onTapPowerUpBtn});
 }
 
-EquipmentList::Call SkillSelect::readCall() const
+EquipmentCall SkillSelect::readCall() const
 {
     return {"DOZID.readUserSkillList", {{"session_id", SocialInfo::instance().seid}}};
 }
 
-EquipmentList::Call SkillSelect::equipCall(const Value& card) const
+EquipmentCall SkillSelect::equipCall(const Value& card) const
 {
     return {slot().mode.commands().writeSkill,
         {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", card["nid"]}}};

@@ -9,8 +9,8 @@ public:
     SkillSelect();
 
 private:
-    Call readCall() const override;
-    Call equipCall(const Value& card) const override;
+    EquipmentCall readCall() const override;
+    EquipmentCall equipCall(const Value& card) const override;
     std::vector<Value> takeItems(const Value& reply) override;
     void showCurrent(const Value& card) override;
 

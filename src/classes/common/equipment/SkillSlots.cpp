@@ -5,12 +5,12 @@
 
 static const SymbolClass<SkillSlots> symbol("SkillSlots");
 
-void SkillSlots::read()
+EquipmentCall SkillSlots::readCall() const
 {
-    send(mode().commands().readSkills, {{"session_id", SocialInfo::instance().seid}});
+    return {mode().commands().readSkills, {{"session_id", SocialInfo::instance().seid}}};
 }
 
-void SkillSlots::openList(int no)
+Ref<EquipmentList> SkillSlots::makeList() const
 {
-    showList(create<SkillSelect>(), no);
+    return create<SkillSelect>();
 }

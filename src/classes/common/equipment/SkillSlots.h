@@ -8,6 +8,6 @@ public:
     SkillSlots() : SlotScreen("main.returnBtn", "skills") {}
 
 private:
-    void read() override;
-    void openList(int no) override;
+    EquipmentCall readCall() const override;
+    Ref<EquipmentList> makeList() const override;
 };

@@ -11,26 +11,28 @@ void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> on
     read();
 }
 
-void SlotScreen::send(const char* command, const Value& args)
+void SlotScreen::read()
 {
+    const auto [command, args] = readCall();
     SocialInfo::instance().amfService({this, &SlotScreen::onSuccessRead}, {}, command, args);
 }
 
 void SlotScreen::onSuccessRead(const Value& reply)
 {
-    std::exchange(_onReady, {this, [] { SocialInfo::instance().stopLoading(); }})();
+    std::exchange(_onReady, {})();
+    SocialInfo::instance().stopLoading();
     _top->show(reply[_replyKey]);
     onBuilt();
 }
 
-void SlotScreen::showList(const Ref<EquipmentList>& list, int no)
+void SlotScreen::openList(int no)
 {
     const EquipmentList::Slot slot{.mode = _mode,
         .equipped = Value::list(_top->items()),
         .no = no,
         .onChange = {this, &SlotScreen::onChange},
         .onLevelUp = {this, [=, this](const Value& card) { _top->replace(no, card); }}};
-    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, list).init(slot, _list.ready(), _list.back());
+    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, makeList()).init(slot, _list.ready(), _list.back());
 }
 
 void SlotScreen::onChange()

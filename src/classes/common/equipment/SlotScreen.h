@@ -20,15 +20,16 @@ public:
 protected:
     SlotScreen(const char* returnButton, const char* replyKey) : _returnBtn(this, returnButton), _replyKey(replyKey) {}
 
+    virtual EquipmentCall readCall() const = 0;
+    virtual Ref<EquipmentList> makeList() const = 0;
+    virtual void onBuilt() {}
+
     const EquipmentMode& mode() const { return _mode; }
-    void send(const char* command, const Value& args); // the read of the slots
-    void showList(const Ref<EquipmentList>& list, int no);
 
 private:
-    virtual void read() = 0;
-    virtual void openList(int no) = 0;
-    virtual void onBuilt() {}
+    void read();
     void onSuccessRead(const Value& reply);
+    void openList(int no);
     void onChange(); // closes the list and reads again
 
     Part<> _main{this, "main"};

@@ -7,7 +7,7 @@ namespace {
 const SymbolClass<TilePager> symbol("TilePager");
 
 constexpr int pagesOfBlock = 5;
-constexpr Seconds loadPause = 5ms;
+constexpr Seconds loadPause = 50ms; // longer than a frame, or one frame would load the whole block
 
 enum TileFrame { Plain = 1, Chosen = 2 };
 
@@ -24,11 +24,10 @@ void TilePager::init(Setup setup)
         .distance = _setup.distance,
         .pullLeft = _setup.distance,
         .pullRight = _setup.distance,
-        .loads = {.onLoad = {this, &TilePager::loadPicture},
-            .onUnload = {this, &TilePager::onLeaveBlock},
-            .pages = pagesOfBlock,
-            .order = {.pause = loadPause, .pauseEvery = _setup.perPage + 1}},
-        .onTurned = {this, &TilePager::unloadPictures}});
+        .loads = {.onLoad = {this, &TilePager::loadPicture}, .pages = pagesOfBlock, .order = {.pause = loadPause}},
+        .onTurn = {this, &TilePager::loadPageOnShow},
+        .onTurned = {this, &TilePager::unloadOtherBlocks}});
+    loadPageOnShow();
 }
 
 void TilePager::remove()
@@ -36,7 +35,7 @@ void TilePager::remove()
     endLife(); // a tile that was just tapped must not act any more
     _pager->remove();
     _tiles.clear();
-    _leftBehind.clear();
+    _pictured.clear();
     _chosen.clear();
 }
 
@@ -100,12 +99,27 @@ SlotFace& TilePager::faceOf(int i) const
 
 void TilePager::loadPicture(int i, const Handler<>& next)
 {
-    _leftBehind.erase(i);
-    faceOf(i).loadPicture(next);
+    if (_pictured.insert(i).second)
+        faceOf(i).loadPicture(next);
+    else
+        next();
 }
 
-void TilePager::unloadPictures()
+// What is seen does not wait for its turn in the block.
+void TilePager::loadPageOnShow()
 {
-    for (const int i : std::exchange(_leftBehind, {}))
-        faceOf(i).unloadPicture();
+    const int first = page() * _setup.perPage;
+    for (int i = first; i < first + _setup.perPage && _tiles.contains(i); ++i)
+        loadPicture(i, {});
+}
+
+// A page keeps its pictures until it has slid out.
+void TilePager::unloadOtherBlocks()
+{
+    for (const int i : std::exchange(_pictured, {})) {
+        if (i / _setup.perPage / pagesOfBlock == page() / pagesOfBlock)
+            _pictured.insert(i);
+        else
+            faceOf(i).unloadPicture();
+    }
 }

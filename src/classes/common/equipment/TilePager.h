@@ -46,8 +46,8 @@ private:
     SlotFace& faceOf(int i) const;
 
     void loadPicture(int i, const Handler<>& next);
-    void onLeaveBlock(int i) { _leftBehind.insert(i); }
-    void unloadPictures();
+    void loadPageOnShow();
+    void unloadOtherBlocks();
 
     Part<> _box{this, "box"};
     Part<> _leftBtn{this, "leftBtn"};
@@ -56,6 +56,6 @@ private:
 
     Setup _setup;
     std::map<int, Ref<Clip>> _tiles; // those that were made
-    std::set<int> _leftBehind;       // they keep their pictures until their page has slid out
+    std::set<int> _pictured;         // those whose picture is there or on its way
     std::set<int> _chosen;
 };

@@ -4,14 +4,14 @@
 
 static const SymbolClass<UseItem> symbol("UseItem");
 
-void UseItem::read()
+EquipmentCall UseItem::readCall() const
 {
-    send(mode().commands().readDrinks, mode().drinkArgs());
+    return {mode().commands().readDrinks, mode().drinkArgs()};
 }
 
-void UseItem::openList(int no)
+Ref<EquipmentList> UseItem::makeList() const
 {
-    showList(create<UseItemSelect>(), no);
+    return create<UseItemSelect>();
 }
 
 void UseItem::onBuilt()

@@ -9,8 +9,8 @@ public:
     UseItem() : SlotScreen("main.closeBtn", "drinks") {}
 
 private:
-    void read() override;
-    void openList(int no) override;
+    EquipmentCall readCall() const override;
+    Ref<EquipmentList> makeList() const override;
     void onBuilt() override;
 
     Part<ChatterCharacter> _secretary{this, "main.secretary"};

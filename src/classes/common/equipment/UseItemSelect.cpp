@@ -4,12 +4,12 @@ static const SymbolClass<UseItemSelect> symbol("UseItemSelect");
 
 UseItemSelect::UseItemSelect() : EquipmentList("DrinkTile") {}
 
-EquipmentList::Call UseItemSelect::readCall() const
+EquipmentCall UseItemSelect::readCall() const
 {
     return {slot().mode.commands().readDrinkList, slot().mode.drinkArgs()};
 }
 
-EquipmentList::Call UseItemSelect::equipCall(const Value& drink) const
+EquipmentCall UseItemSelect::equipCall(const Value& drink) const
 {
     return {slot().mode.commands().writeDrink, slot().mode.drinkArgs({{"no", slot().no}, {"bid", drink["bid"]}})};
 }

@@ -8,7 +8,7 @@ public:
     UseItemSelect();
 
 private:
-    Call readCall() const override;
-    Call equipCall(const Value& drink) const override;
+    EquipmentCall readCall() const override;
+    EquipmentCall equipCall(const Value& drink) const override;
     std::vector<Value> takeItems(const Value& reply) override;
 };
