@@ -194,7 +194,7 @@ Value ChampionsCup::team(int seat) const
         return team;
     const Value& towns = _guests["towns"];
     const Value& endings = _guests["endings"];
-    const int rank = 1 + seat * 37 % (seats + groupsPerPart * parts);
+    const int rank = int(_teams.size()) + 1 + seat * 37 % (seats + groupsPerPart * parts);
     team.set("tid", firstGuestTid + seat);
     team.set("name", towns[seat % towns.size()].text() + endings[(seat + seat / towns.size()) % endings.size()].text());
     team.set("emblem_filename", QString("/emblem/guest_%1.png").arg(seat % _guests["emblems"].integer()));

@@ -42,7 +42,7 @@ Value votesOn(const Value& home, const Value& away, const Value& pick)
 {
     const auto isPicked = [&](qint64 value) { return int(!pick.isNothing() && pick.integer() == value); };
     const auto votesFor = [&](const Value& team) {
-        return 60000 / (40 + team["world_rank"].integer()) + isPicked(team["tid"].integer());
+        return 1500 / (2 + team["world_rank"].integer()) + isPicked(team["tid"].integer());
     };
     return {{"team1", votesFor(home)}, {"even", 130 + isPicked(drawPick)}, {"team2", votesFor(away)}};
 }

@@ -144,28 +144,32 @@ Value readStreaks(Request& request)
     return practiceRanking(request, request.read("world/rankings/streak").integer(), 9);
 }
 
+// The clubs that have anything to count.
 template <class Count>
 Value clubRanking(const Season& season, Count countOf)
 {
     Rows rows;
-    for (const Value& team : season.table)
-        rows.push_back(clubRow(team, countOf(team)));
+    for (const Value& team : season.table) {
+        if (const qint64 count = countOf(team))
+            rows.push_back(clubRow(team, count));
+    }
     return {{"list", listOf(std::move(rows))}};
 }
 
-qint64 titlesOf(const Value& team)
+qint64 titlesOf(const Request& request, const Value& team)
 {
-    return 18 / (team["rank"].integer() + 1);
+    return request.read("clubHouse/victories")[team["tid"].text()].integer();
 }
 
 Value readTitles(Request& request)
 {
-    return clubRanking(seasonOf(request, leagueA), titlesOf);
+    return clubRanking(seasonOf(request, leagueA), [&](const Value& team) { return titlesOf(request, team); });
 }
 
 Value readTitlesInARow(Request& request)
 {
-    return clubRanking(seasonOf(request, leagueA), [](const Value& team) { return (titlesOf(team) + 1) / 2; });
+    const auto longestReign = [&](const Value& team) { return (titlesOf(request, team) + 1) / 2; };
+    return clubRanking(seasonOf(request, leagueA), longestReign);
 }
 
 Value readWinsInARow(Request& request)

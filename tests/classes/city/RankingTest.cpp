@@ -44,6 +44,17 @@ TEST_F(RankingTest, eachButtonNamesTheLeaderOfItsList)
     EXPECT_EQ(game.server.callsOf("DOZID.readRankingInfo").size(), 1);
 }
 
+TEST_F(RankingTest, aClubHouseAgreesWithTheLists)
+{
+    go("tap:victoryRankingBtn");
+    const QString titles = texts("CityRankingVictory", 0, "countTxt");
+    go("tap:CityRankingVictory.returnBtn tap:worldTeamRankingBtn");
+    const QString place = texts("CityRankingWorldTeam", 0, "rankTxt");
+    go("tap:600,290");
+    EXPECT_EQ(game.text("ranking.txt"), place);
+    EXPECT_EQ(game.text("aWinCount.txt"), titles);
+}
+
 TEST_F(RankingTest, cutsQuotientsAndSignsDifferences)
 {
     reply("readTeamPlayerRankingScore",

@@ -157,6 +157,14 @@ TEST_F(TownTest, ATabShowsItsDrinksAndForgetsThePick)
     }
 }
 
+TEST_F(TownTest, OnlyAnEmptyShelfSaysSo)
+{
+    go(toDrinks.trimmed());
+    EXPECT_FALSE(game.shows("grid.emptyMark"));
+    go("tap:CityShopGoods.returnBtn length:readGoodsTicketList.goods=0 tap:ticketBtn");
+    EXPECT_TRUE(game.shows("grid.emptyMark"));
+}
+
 TEST_F(TownTest, APurchaseIsSentOnceAndLowersBothBalances)
 {
     go(toDrinks + secondCard + "tap:buyBtn");

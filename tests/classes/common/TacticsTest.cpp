@@ -1,7 +1,6 @@
 // The individual tactics and the positioning.
 #include "classes/common/tactics/PositionRange.h"
 #include "classes/common/tactics/StrategyScreen.h"
-#include "classes/game/GameClubHousePosition.h"
 #include "classes/ground/stamem/GroundPositions.h"
 #include "runtime/Library.h"
 #include "tests/harness/Steps.h"
@@ -141,9 +140,11 @@ TEST_F(Tactics, AModeTellsWhoIsMovedAndWhatIsSent)
     EXPECT_EQ(sent("writeSelectedStamemPosition")["formation_type"].integer(), 2);
     take("tap:AlertBox.button1");
 
-    PositioningMode onePlayer = gameClubHousePosition();
-    onePlayer.ownsDefaultPlayers = false;
-    onePlayer.form = PositioningMode::OnePoint;
+    const PositioningMode onePlayer{.readCommand = "DOZID.readTeamStamem",
+        .writeCommand = "DOZID.writeTeamStamemPos",
+        .owner = PositioningMode::Player,
+        .ownsDefaultPlayers = false,
+        .form = PositioningMode::OnePoint};
     EXPECT_EQ(openPositioning(onePlayer).part("rangeBox").childCount(), 1);
     game.server.reply("DOZID.writeTeamStamemPos", {});
     take("tap:decideBtn tap:AlertBox.button1");

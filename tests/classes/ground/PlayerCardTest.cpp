@@ -1,8 +1,12 @@
 // The player card, and the screens that open from it.
+#include "classes/ground/card/LoginAge.h"
 #include "classes/ground/trophy/Trophies.h"
 #include "info/GroundInformation.h"
 #include "qn/ui/RowList.h"
-#include "tests/harness/Game.h"
+#include "social/SocialInfo.h"
+#include "tests/harness/Steps.h"
+
+#include <QDateTime>
 
 #include <gtest/gtest.h>
 
@@ -14,6 +18,16 @@ protected:
     {
         game.tap(part);
         game.settle();
+    }
+
+    void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
+
+    QString texts(const QString& holder, const QString& fields) const
+    {
+        QStringList shown;
+        for (const QString& field : fields.split(' '))
+            shown += game.text(holder + '.' + field + "Txt");
+        return shown.join(' ');
     }
 
     // The home opens the card of whom its reply names.
@@ -124,6 +138,110 @@ TEST_F(PlayerCard, ATrophyThatIsHeldTellsItsAward)
     EXPECT_EQ(game.text("GroundTrophyDetail.leagueTxt"), "アシストランキング");
     tap("gk1");
     EXPECT_FALSE(game.shows("GroundTrophyDetail"));
+}
+
+TEST_F(PlayerCard, TheBubbleHidesNeitherItsTrophyNorTheTitle)
+{
+    take("road:card/trophies");
+    for (const QString name : {"goal1", "dmf3"}) {
+        tap(name);
+        const Container& trophy = game.part<Container>(name);
+        const DisplayObject& bubble = game.part("GroundTrophyDetail");
+        const double tall = trophy.childAt(0)->height();
+        EXPECT_TRUE(bubble.y() > 50 || bubble.y() < -tall - 50) << bubble.y();
+        EXPECT_GT(trophy.y() + bubble.y(), 130);
+    }
+}
+
+TEST_F(PlayerCard, TellsTheAgeOfALoginInWholeDays)
+{
+    const Value player{{"latest_login_date", "2024-01-10 09:05:00"}};
+    const qint64 login = QDateTime({2024, 1, 10}, {9, 5}).toMSecsSinceEpoch();
+    constexpr qint64 day = 86'400'000;
+    const std::pair<qint64, const char*> ages[] = {{-1, "09:05"}, {day - 1, "09:05"}, {day, "1日前"},
+        {2 * day - 1, "1日前"}, {2 * day, "2日前"}, {3 * day - 1, "2日前"}, {3 * day, "3日前以上"}};
+    for (const auto& [age, text] : ages) {
+        SocialInfo::instance().currentTime = login + age;
+        EXPECT_EQ(loginAgeText(player), text) << age;
+    }
+}
+
+TEST_F(PlayerCard, ShowsWhatNewEquipmentAddsWithoutReadingAgain)
+{
+    const auto indices = [this] { return texts("GroundCharacterDetail.statusMc", "literacy of df mental"); };
+    const auto statuses = [this] {
+        take("tap:statusBtn");
+        const QString shown = texts("GroundCharacterDetailStatus",
+            "stamina.value speed.value power.value shoot_saving.value pass.value dribble_intuition.value");
+        take("tap:GroundCharacterDetailStatus.returnBtn");
+        return shown;
+    };
+    take("road:card/own");
+    const QString indicesBefore = indices(), statusesBefore = statuses();
+    take("tap:GroundCharacterDetailTop.skillBtn tap:GroundCharacterDetailEquip.skillBtn tap:skillBtn0 "
+         "tap:tilesMc.rightBtn tap:SkillTile.box tap:changeBtn tap:returnBtn tap:GroundCharacterDetailEquip.returnBtn");
+    const QString indicesAfter = indices(), statusesAfter = statuses();
+    EXPECT_NE(indicesAfter, indicesBefore);
+    EXPECT_NE(statusesAfter, statusesBefore);
+    EXPECT_EQ(game.server.callsOf("DOZID.readTeamPlayer").size(), 1u);
+
+    take("tap:GroundCharacterDetail.closeBtn tap:SoccerMenu.charaBox");
+    EXPECT_EQ(indices(), indicesAfter);
+    EXPECT_EQ(statuses(), statusesAfter);
+}
+
+TEST_F(PlayerCard, MarksNoFourthPriorityFriend)
+{
+    const auto marksAfter = [this](std::initializer_list<int> rows) {
+        const RowList& list = game.part<RowList>("GroundFriendList.box");
+        for (const int row : rows) {
+            game.tapAt(game.reachablePoint(list.row(row)->part("checkBtn")).value());
+            game.settle();
+        }
+        QString marks;
+        for (int row = 0; row < 4; ++row)
+            marks += list.row(row)->part("checkBtn").currentFrame() == 2 ? 'x' : '-';
+        return marks;
+    };
+    take("road:card/friends");
+    EXPECT_EQ(marksAfter({0, 1}), "----");
+    tap("decideBtn");
+    EXPECT_TRUE(game.server.callsOf("DOZID.writeUserPriorityFriends").empty());
+    EXPECT_EQ(marksAfter({0, 1, 2, 3}), "xxx-");
+    EXPECT_EQ(marksAfter({0, 3}), "-xxx");
+    tap("decideBtn");
+    EXPECT_EQ(marksAfter({}), "xxx-");
+}
+
+TEST_F(PlayerCard, ADrinkThatTheDefaultPlayerLacksCannotBeMoved)
+{
+    take("length:readUserDrinkListForNpc.npc_drinks=1 road:card/moved");
+    const Clip& row = *game.part<RowList>("GroundGiveDrink.box").row(0);
+    const Clip& alone = *static_cast<Clip*>(row.part("user2").childAt(0));
+    EXPECT_FALSE(alone.part("oneBtn").visible() || alone.part("tenBtn").visible());
+    take("tap:giveBtn tap:AlertBox.button1");
+    const Value drinks = game.server.callsOf("DOZID.writeGiveUserDrinkForNpc").at(0)["drinks"];
+    ASSERT_EQ(drinks.size(), 1);
+    EXPECT_EQ(drinks[0]["count"].integer(), 8);
+}
+
+TEST_F(PlayerCard, TheTeamRecordSumsAllClassesOnBothPages)
+{
+    const QString all = "game win lost draw average mom kgoal kassist bdf bgk b11";
+    take("set:readTeamResult.g.award.bestgk=5 login tap:clubHouseBtn tap:teamRecordBtn");
+    EXPECT_EQ(texts("total", all), "117 78 22 17 66.6% 4 1 0 0 5 2");
+    EXPECT_EQ(texts("leagueC", all), "29 14 9 6 48.2% 3回 0回 0回 0回 0回 1回");
+    EXPECT_EQ(texts("leagueA", "game average"), "- -");
+    tap("rightBtn");
+    EXPECT_EQ(texts("GroundClubHouseTeamRecordMain2.total", all), "117 78 22 17 66.6% 4 1 0 0 5 2");
+}
+
+TEST_F(PlayerCard, TheShopSellsTheTicketForPuttingADefaultPlayerBack)
+{
+    take("road:city/tickets tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:258,300 tap:buyBtn "
+         "tap:CityShopConfirm.buyBtn");
+    const Value club = game.server.payload("DOZID.readClubHouseInfo", {{"tid", 1024}});
+    EXPECT_EQ(club["default_ticket_count"].integer(), 2);
 }
 
 TEST(Trophies, HaveTheirTextsAndCases)

@@ -122,7 +122,7 @@ def write_team(club, members, standing):
     supporters = min(STADIUMS[club.stadium]["max_supporter"], 2 * club.strength + club.tid // 100)
     write(f"teams/{club.key}", {
         "tid": club.tid, "name": club.name, "emblem_filename": EMBLEMS[club.key]["filename"],
-        "color": KITS[club.home]["color"], "galaxy_id": LEAGUE, **standing, "world_rank": 600000 // club.strength,
+        "color": KITS[club.home]["color"], "galaxy_id": LEAGUE, **standing, "world_rank": standing["rank"],
         "mem_count": len(members), "captain_iid": captain(club, members)["iid"], "is_fix": 0, "is_auto_formation": 0,
         "supporter": supporters, "home_power": supporters // 1000 * 100, "intro_msg": club.intro,
         "default_positions": FORMATIONS[club.formation]["default_positions"],

@@ -1,6 +1,5 @@
-"""The kit room, its hero, and the pictures on the buttons of the equipment menus."""
+"""The kit room, the kit on its podium, and the pictures on the buttons of the equipment menus."""
 from art import *
-from people import supporter
 from signs import BOLT, BOOK, BOOT, CARD, CROWN, FLAME, bottle, glove
 
 WOOD = "#d9a05a"
@@ -34,11 +33,22 @@ def medal(colour, sign):
     return shape(star(62, 12, 0.8), shaded(ORANGE)) + shape(oval(0, 0, 47), shaded(GOLD)) + shape(oval(0, 0, 37), dark(colour), 3) + at(0, 0, sign, 0.58)
 
 
+def kit():
+    """A shirt and shorts on a tailor's stand, with boots and a ball at its foot."""
+    stand = (shape(oval(0, -4, 40, 10), shaded(WOOD)) + shape(box(-7, -300, 14, 296, 5), shaded(WOOD))
+             + shape(oval(0, -304, 14), shaded(GOLD)))
+    shorts = shape("M-50 -166H50L60 -92H10L0 -116L-10 -92H-60Z", shaded(WHITE), 5) + line("M-43 -150L-49 -99M43 -150L49 -99", BLUE, 6)
+    shirt = (shape("M-24 -286Q0 -272 24 -286L62 -274L98 -226L68 -204L54 -222L57 -152Q0 -140 -57 -152L-54 -222L-68 -204L-98 -226L-62 -274Z", shaded(BLUE), 5)
+             + line("M-87 -229L-66 -214M87 -229L66 -214M-48 -166Q0 -156 48 -166", WHITE, 7)
+             + shape("M-24 -286Q0 -272 24 -286L33 -282L0 -250L-33 -282Z", WHITE) + at(0, -208, shape(star(27), shaded(GOLD))))
+    return stand + shorts + shirt + at(-68, -26, BOOT, 0.66) + at(-52, -10, BOOT, 0.7) + ball(58, -22, 31)
+
+
 def hero():
-    """On a podium, with what can be equipped floating around him."""
+    """The kit on a podium, with what can be equipped floating around it. It stands for whichever player is equipped."""
     podium = (flat(oval(0, 28, 148, 30), INK, 0.22) + shape("M-132 0V20A132 30 0 0 0 132 20V0Z", shaded(GOLD)) + shape(oval(0, 0, 132, 30), "#5fd068")
               + line(oval(0, 0, 104, 21), WHITE, 4))
-    return (glow(0, -190, 168, 0.9) + podium + at(-4, 4, supporter(4, BLUE), 1.62) + at(-112, -318, CARD, 0.8, -14)
+    return (glow(0, -190, 168, 0.9) + podium + kit() + at(-112, -318, CARD, 0.8, -14)
             + at(104, -346, medal(RED, FLAME), 0.62, 10) + at(116, -116, bottle(GREEN), 0.76, 14)
             + sparkle(-10, -352, 16) + sparkle(-128, -178, 13) + sparkle(-104, -66, 9) + sparkle(142, -208, 10))
 

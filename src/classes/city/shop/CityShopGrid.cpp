@@ -23,6 +23,7 @@ void CityShopGrid::init(std::vector<Value> goods, Handler<const Value&> onPick)
     _goods = std::move(goods);
     _onPick = std::move(onPick);
     _cards.resize(_goods.size());
+    _emptyMark->setVisible(_goods.empty());
     _pager->init({.count = int(_goods.size()),
         .perPage = perPage,
         .onMake = {this, &CityShopGrid::makeCard},

@@ -3,6 +3,7 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/ui/TouchArea.h"
 #include "qn/util/DateUtil.h"
+#include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
@@ -16,7 +17,6 @@ const SymbolClass<CheerScreen> symbol("CheerScreen");
 constexpr int cellsInColumn = 4;
 constexpr QSizeF cellPitch(293, 59);
 constexpr double avatarScale = 0.23;
-constexpr Seconds avatarPause = 5ms;
 constexpr double roundingSlack = 1e-9; // 0.57 * 100 is just below 57
 
 double staminaOf(const Value& stamems)
@@ -57,7 +57,7 @@ void CheerScreen::onSuccessCheer(const Value& reply)
         addCell(player);
     scrollCells();
     showStamina(reply["stamems"]);
-    loadAvatar(0);
+    loadInTurn(int(_avatars.size()), {this, &CheerScreen::loadAvatar}, {.pause = 5ms});
 }
 
 void CheerScreen::addCell(const Value& player)
@@ -97,15 +97,9 @@ void CheerScreen::showStamina(const Value& stamems)
     tween(_bar, 1s, {.scaleX = per, .delay = 0.3s});
 }
 
-void CheerScreen::loadAvatar(size_t index)
+void CheerScreen::loadAvatar(int i, const Handler<>& next)
 {
-    if (index < _avatars.size())
-        _avatars[index]->init({this, [=, this] { onCompleteLoadAvatar(index); }}, _players[index]);
-}
-
-void CheerScreen::onCompleteLoadAvatar(size_t index)
-{
-    after(avatarPause, {this, [=, this] { loadAvatar(index + 1); }});
+    _avatars[size_t(i)]->init({this, next}, _players[size_t(i)]);
 }
 
 void CheerScreen::onTapCloseBtn()

@@ -26,8 +26,7 @@ private:
     void addCell(const Value& player);
     void scrollCells();
     void showStamina(const Value& stamems);
-    void loadAvatar(size_t index);
-    void onCompleteLoadAvatar(size_t index);
+    void loadAvatar(int i, const Handler<>& next);
     void onTapCloseBtn();
 
     Part<TextField> _perTxt{this, "perTxt"};

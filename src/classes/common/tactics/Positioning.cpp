@@ -15,8 +15,9 @@ const SymbolClass<Positioning> symbol("Positioning");
 constexpr double sx = 882.0 / 660;
 constexpr double sy = 579.0 / 720;
 
-constexpr QSizeF iconSize(32, 20);
-constexpr double avatarScale = 0.252;
+constexpr QSizeF iconSize(42, 26);
+constexpr double avatarScale = 0.32;
+constexpr double figureReach = 38; // from a player's point to just beyond the rim of its figure
 constexpr int ownFrame = 2;
 
 bool isOwn(const Value& entry, const Value& reply, const PositioningMode& mode)
@@ -84,10 +85,12 @@ void Positioning::letMove(Clip* box, const QRectF& square)
     box->setTouchable(true);
     box->on(Event::Press, {this, [=] { box->startDrag(square); }});
 
+    // The frame holds the whole figure, which would hide most of the square that its point keeps to.
+    const QRectF frame = square.adjusted(-figureReach, -figureReach, figureReach, figureReach);
     const Ref<Clip> range = create("PositionRange");
-    range->setPosition(square.x(), square.y());
-    range->setWidth(square.width());
-    range->setHeight(square.height());
+    range->setPosition(frame.x(), frame.y());
+    range->setWidth(frame.width());
+    range->setHeight(frame.height());
     _rangeBox->addChild(range);
 }
 

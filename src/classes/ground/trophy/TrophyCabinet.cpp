@@ -1,9 +1,27 @@
 #include "classes/ground/trophy/TrophyCabinet.h"
 
+#include "runtime/Runtime.h"
+
+#include <algorithm>
+
 namespace {
 
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addRed = 0x66 / 255.0};
-constexpr double detailHeight = 0.62; // of the bubble's tip on its trophy
+constexpr double detailReach = 58;   // from the bubble's middle to the trophy
+constexpr double detailMargin = 230; // from its middle to the stage's sides
+constexpr double titleBottom = 80;
+enum TipFrame { Down = 1, Up };
+
+// It keeps clear of its trophy, the title and the arrows.
+void placeDetail(Clip& detail, const Container& trophy)
+{
+    const bool fitsAbove = trophy.y() - trophy.height() - 2 * detailReach >= titleBottom;
+    const double shift = std::clamp(trophy.x(), detailMargin, stageWidth - detailMargin) - trophy.x();
+    detail.setPosition(shift, fitsAbove ? -trophy.height() - detailReach : detailReach);
+    Clip& tip = detail.part("tipMc");
+    tip.setX(-shift);
+    tip.gotoAndStop(fitsAbove ? Down : Up);
+}
 
 } // namespace
 
@@ -78,7 +96,7 @@ void TrophyCabinet::onTapTrophy(int id, Container* trophy)
     _detail->part<TextField>("leagueTxt").setText(getLeagueName(id));
     _detail->part<TextField>("nameTxt").setText(getTrophyName(id));
     _detail->part<TextField>("countTxt").setText(_trophyCount[id] + "回");
-    _detail->setY(-detailHeight * trophy->height());
+    placeDetail(*_detail, *trophy);
     trophy->parent()->addChild(trophy);
     trophy->addChild(_detail);
 }
