@@ -91,6 +91,7 @@ TEST_F(Secretary, ANewNameIsCheckedAndThenShownEverywhere)
     EXPECT_TRUE(table.contains(name)) << qPrintable(table.join(' '));
 
     EXPECT_EQ(game.server.payload("DOZID.readFriendsWithHighStatus")["friends"][0]["team_name"].text(), name);
+    EXPECT_EQ(game.server.payload("DOZID.readTeamResort")["list"][3]["team_name"].text(), name);
     EXPECT_EQ(game.server.perform("DOZID.readTeamSearch", {{"word", "若葉"}}).payload[0]["team"]["name"].text(), name);
 }
 
