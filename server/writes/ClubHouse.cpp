@@ -1,5 +1,5 @@
 // What is decided in a club house: the club's introduction, a transfer, and satellite contracts.
-#include "server/Request.h"
+#include "server/writes/ClubSettings.h"
 
 #include <QDateTime>
 
@@ -41,6 +41,7 @@ void apply(Request& request)
 void join(Request& request, const Value& club)
 {
     request.useTicket("transfer");
+    const Value oldKit = request.read("world/club/team/home");
     request.set("world/club", club);
     QStringList players{"world/players/main"};
     for (int i = 0; i < request.read("world/players/others").size(); ++i)
@@ -48,6 +49,7 @@ void join(Request& request, const Value& club)
     for (const QString& player : players) {
         request.set(player + "/tid", club["tid"]);
         request.set(player + "/team_name", club["name"]);
+        dress(request, player, oldKit, club["team"]["home"]);
     }
 }
 

@@ -1,12 +1,15 @@
 // What the secretary changes of the user's club: name, captain, coach, emblem, stadium and kits.
+#include "server/writes/ClubSettings.h"
+
 #include "base/Lot.h"
 #include "qn/util/TextWidth.h"
-#include "server/Request.h"
 
 namespace {
 
 constexpr int widestName = 16;
 constexpr int candidateCount = 3;
+constexpr int supportersPerStep = 1000; // of the home advantage
+constexpr int homePowerPerStep = 100;
 
 // The paths of all who play for the club, the user's own players among them.
 QStringList membersOf(const Request& request)
@@ -130,8 +133,10 @@ void changeStadium(Request& request)
     const Value stadium = chosenGoods(request, "stadiums", "stadium");
     request.spend("world/purse/stadium_zeny", stadium["price"].integer(), "スタジアムゼニーが足りません。");
     request.set("world/club/stadium", stadium);
-    const QString supporters = "world/club/team/supporter";
-    request.set(supporters, std::min(request.read(supporters).integer(), stadium["max_supporter"].integer()));
+    const qint64 supporters
+        = std::min(request.read("world/club/team/supporter").integer(), stadium["max_supporter"].integer());
+    request.set("world/club/team/supporter", supporters);
+    request.set("world/club/team/home_power", supporters / supportersPerStep * homePowerPerStep);
 }
 
 Value changeKit(Request& request, const QString& side, const QString& otherSide)
@@ -147,15 +152,11 @@ Value changeKit(Request& request, const QString& side, const QString& otherSide)
 // Whoever wore the old home kit wears the new one.
 void changeHomeKit(Request& request)
 {
-    const Value old = request.read("world/club/team/home/filename");
+    const Value old = request.read("world/club/team/home");
     const Value kit = changeKit(request, "home", "away");
     request.set("world/club/team/color", kit["color"]);
-    for (const QString& member : membersOf(request)) {
-        for (const QString piece : {"/shirt/filename", "/pants/filename", "/socks/filename"}) {
-            if (request.read(member + piece) == old)
-                request.set(member + piece, kit["filename"]);
-        }
-    }
+    for (const QString& member : membersOf(request))
+        dress(request, member, old, kit);
 }
 
 void changeAwayKit(Request& request)
@@ -175,3 +176,11 @@ const Command commands[] = {
 };
 
 } // namespace
+
+void dress(Request& request, const QString& player, const Value& oldKit, const Value& newKit)
+{
+    for (const QString piece : {"/shirt/filename", "/pants/filename", "/socks/filename"}) {
+        if (request.read(player + piece) == oldKit["filename"])
+            request.set(player + piece, newKit["filename"]);
+    }
+}

@@ -1,9 +1,12 @@
 // The searches for clubs and players.
-#include "server/Request.h"
+#include "server/writes/ChampionsCup.h"
+
+#include <QSet>
 
 namespace {
 
 constexpr int firstClass = 21; // of a league's id, in hundred thousands
+constexpr int mostHits = 30;
 
 // Half-width and full-width letters are the same to whoever searches, as are capital and small ones.
 QString folded(const QString& text)
@@ -11,15 +14,32 @@ QString folded(const QString& text)
     return text.normalized(QString::NormalizationForm_KC).toCaseFolded().trimmed();
 }
 
+// It brings no session: the clubs are as whoever called last knows them.
 Value searchTeams(Request& request)
 {
     const QString word = folded(request.args["word"].text());
     Value found = Value::list();
-    for (const Value& club : request.read("cast/clubs")) {
+    for (const Value& club : request.read("user/league")) {
         if (folded(club["name"].text()).contains(word))
             found.append(club);
     }
     return found;
+}
+
+// The clubs of the user's league, then the guests of the champions cup, who play in the other leagues.
+std::vector<Value> allClubs(const Request& request)
+{
+    const Value league = request.read("user/league");
+    const ChampionsCup cup(request);
+    std::vector<Value> clubs(league.begin(), league.end());
+    for (int seat = 0; seat < ChampionsCup::seats; ++seat) {
+        const Value team = cup.team(seat);
+        if (ChampionsCup::seatOfGuest(team["tid"].integer()) < 0)
+            continue;
+        const auto tidOf = [](const Value& club) { return club["tid"]; };
+        clubs.emplace_back(*std::ranges::find(league.items(), cup.lender(seat)["tid"], tidOf)).set("team", team);
+    }
+    return clubs;
 }
 
 // A class of leagues is asked for by its small letter. A wish below 0 is none.
@@ -29,9 +49,9 @@ Value searchTeamsByPlan(Request& request)
         return request.args[wish].integer() < 0 || request.args[wish].integer() == value.integer();
     };
     Value found = Value::list();
-    for (const Value& club : request.read("user/league")) {
+    for (const Value& club : allClubs(request)) {
         const QString league = QChar(char16_t('a' + club["team"]["galaxy_id"].integer() / 100000 - firstClass));
-        if (league == request.args["gid"].text() && meets("fid", club["formation"]["fid"])
+        if (found.size() < mostHits && league == request.args["gid"].text() && meets("fid", club["formation"]["fid"])
             && meets("sid", club["strategy"]["id"]))
             found.append(Value{{"team", club["team"]}, {"formation", club["formation"]}, {"strategy", club["strategy"]},
                 {"head", club["head"]}});
@@ -43,10 +63,13 @@ Value searchPlayers(Request& request)
 {
     const QString word = folded(request.args["word"].text()).remove(' ');
     Value found = Value::list();
+    QSet<qint64> seen; // after a transfer the cast still lists the user in the old club
     for (const Value& club : request.read("user/league")) {
         for (const Value& player : club["players"]) {
-            if (player["is_npc"].truth() || !folded(player["name"].text()).remove(' ').contains(word))
+            if (player["is_npc"].truth() || seen.contains(player["iid"].integer())
+                || !folded(player["name"].text()).remove(' ').contains(word))
                 continue;
+            seen.insert(player["iid"].integer());
             found.append(Value{{"galaxy_id", club["team"]["galaxy_id"]}, {"team", club["team"]},
                 {"player", Value{{"name", player["name"]}, {"tid", club["tid"]}}}});
         }

@@ -49,5 +49,5 @@ struct GroundInformation {
     Handler<const QString&> changeTeamName;
     Handler<const QString&> changeEmblem;
     Handler<const Value&> changeStadium;
-    Handler<> changeMembers; // after a new coach or home kit: who shows the members reads them again
+    Handler<> changeMembers; // after a new coach, home kit or stadium: members and supporters are read again
 };

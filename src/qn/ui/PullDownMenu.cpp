@@ -1,13 +1,22 @@
 #include "qn/ui/PullDownMenu.h"
 
-#include "qn/ui/RowList.h"
 #include "runtime/Runtime.h"
 
-static const SymbolClass<PullDownMenu> symbol("PullDownMenu");
+namespace {
+
+const SymbolClass<PullDownMenu> symbol("PullDownMenu");
+
+void mark(Clip& clip, bool isMarked)
+{
+    clip.gotoAndStop(isMarked ? clip.frameCount() : 1);
+}
+
+} // namespace
 
 void PullDownMenu::init(PullDownSetup setup)
 {
     close();
+    _panel = nullptr;
     _setup = std::move(setup);
     _chosen = 0;
     _txt->setText(_setup.labels.value(0));
@@ -16,8 +25,9 @@ void PullDownMenu::init(PullDownSetup setup)
 
 void PullDownMenu::close()
 {
-    if (const Ref<Clip> panel = std::exchange(_panel, nullptr))
-        panel->removeFromParent();
+    if (_panel)
+        _panel->removeFromParent();
+    mark(*this, false);
 }
 
 void PullDownMenu::leaveDisplay()
@@ -28,12 +38,19 @@ void PullDownMenu::leaveDisplay()
 
 void PullDownMenu::open()
 {
-    if (_panel || _setup.labels.isEmpty())
+    if ((_panel && _panel->parent()) || _setup.labels.isEmpty())
         return;
     _setup.onOpen();
-    _panel = create(_setup.panel);
+    if (!_panel)
+        makePanel();
     Runtime::instance().stage->addChild(_panel);
-    _panel->part<RowList>("box").init({.count = int(_setup.labels.size()),
+    mark(*this, true);
+}
+
+void PullDownMenu::makePanel()
+{
+    _panel = create(_setup.panel);
+    rows().init({.count = int(_setup.labels.size()),
         .symbol = _setup.row,
         .upMark = _panel->find("upBtn"),
         .downMark = _panel->find("downBtn"),
@@ -41,16 +58,16 @@ void PullDownMenu::open()
         .onTap = {this, &PullDownMenu::choose}});
 }
 
-// A row's second frame, if it has one, marks the present choice.
 void PullDownMenu::fillRow(int index, Clip& row)
 {
     row.part<TextField>("txt").setText(_setup.labels[index]);
-    row.gotoAndStop(index == _chosen ? row.frameCount() : 1);
+    mark(row, index == _chosen);
 }
 
 void PullDownMenu::choose(int index)
 {
-    _chosen = index;
+    mark(*rows().row(std::exchange(_chosen, index)), false);
+    mark(*rows().row(index), true);
     _txt->setText(_setup.labels[index]);
     close();
     _setup.onChoose(index);

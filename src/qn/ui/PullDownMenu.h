@@ -6,10 +6,11 @@
 //         .onChoose = {this, &Form::chooseFormation}});
 //
 // A row has a `txt`. The panel is drawn where it lies on the stage, with a RowList `box` and the marks `upBtn` and
-// `downBtn`; it goes when the field leaves the display. A menu without options does not open.
+// `downBtn`; it goes when the field leaves the display. A menu without options does not open. A second frame marks the
+// field while it is open, and the row of the present choice.
 #pragma once
 
-#include "runtime/Clip.h"
+#include "qn/ui/RowList.h"
 #include "runtime/TextField.h"
 
 #include <QStringList>
@@ -32,6 +33,8 @@ protected:
 
 private:
     void open();
+    void makePanel();
+    RowList& rows() const { return _panel->part<RowList>("box"); }
     void fillRow(int index, Clip& row);
     void choose(int index);
 
@@ -39,5 +42,5 @@ private:
 
     PullDownSetup _setup;
     int _chosen = 0;
-    Ref<Clip> _panel; // while it is open
+    Ref<Clip> _panel; // from its first opening on, so that it opens where it was left
 };

@@ -89,6 +89,10 @@ TEST_F(Secretary, ANewNameIsCheckedAndThenShownEverywhere)
     for (int i = 0; const Clip* const row = game.part<RowList>("LeagueRank.box").row(i); ++i)
         table += row->part<TextField>("nameTxt").text();
     EXPECT_TRUE(table.contains(name)) << qPrintable(table.join(' '));
+
+    EXPECT_EQ(game.server.payload("DOZID.readFriendsWithHighStatus")["friends"][0]["team_name"].text(), name);
+    EXPECT_EQ(game.server.payload("DOZID.readTeamResort")["list"][3]["team_name"].text(), name);
+    EXPECT_EQ(game.server.perform("DOZID.readTeamSearch", {{"word", "若葉"}}).payload[0]["team"]["name"].text(), name);
 }
 
 TEST_F(Secretary, TheCaptainChangesForATicket)
@@ -131,7 +135,9 @@ TEST_F(Secretary, ADraggedEmblemIsNotChosenAndATappedOneReplacesTheGreenOne)
 
     go("tap:316,254 tap:list.changeBtn tap:detail.changeBtn" + yes + toClubHouse);
     EXPECT_LT(shareOf(green, inHouse), 0.01);
-    go(toHome + " tap:clubHouseBtn");
+    go(toHome);
+    EXPECT_LT(shareOf(green, "GroundTop.embBox"), 0.01);
+    go("tap:clubHouseBtn");
     EXPECT_LT(shareOf(green, inHouse), 0.01);
 }
 
@@ -143,6 +149,12 @@ TEST_F(Secretary, AStadiumCostsItsPrice)
     EXPECT_EQ(game.text("zenyTxt"), "5600");
     go(back + toClubHouse);
     EXPECT_EQ(game.text("GroundStadiumSign.nameTxt"), "しおさいビーチパーク");
+}
+
+TEST_F(Secretary, ASmallStadiumHoldsFewerSupporters)
+{
+    go("tap:sub3Btn tap:changeStadiumBtn tap:stadiumListBtn tap:536,290 tap:buyBtn" + yes + toClubHouse);
+    EXPECT_EQ(game.text("GroundStadiumSign.countTxt") + game.text("GroundStadiumSign.statusTxt"), "2000+200");
 }
 
 TEST_F(Secretary, ThePlayersWearTheNewHomeKit)

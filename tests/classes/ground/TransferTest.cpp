@@ -1,4 +1,5 @@
 #include "classes/common/search/SearchTeam.h"
+#include "qn/ui/RowList.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
@@ -28,10 +29,11 @@ TEST_F(TransferTest, TheSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
     take("road:transfer/formations tap:900,192 tap:strategyMenu tap:900,396 tap:leagues.tab2 tap:searchTeamBtn");
     const Value sent = game.server.callsOf("DOZID.readTeamGalaxyFormationStrategySearch").at(0);
     EXPECT_EQ(sent["gid"].text() + sent["fid"].text() + sent["sid"].text(), "c23");
-    EXPECT_EQ(game.text("leagueTxt") + game.text("teamTxt"), "CみなとSC");
+    const Clip& first = *game.part<RowList>("GroundSearchTeamResult.box").row(0);
+    EXPECT_EQ(first.part<TextField>("leagueTxt").text() + first.part<TextField>("teamTxt").text(), "CみなとSC");
     take("tap:SoccerMenu.returnBtn");
     EXPECT_EQ(game.text("strategyMenu.txt"), "カウンター");
-    take("tap:searchTeamBtn tap:goBtn");
+    take("length:readTeamGalaxyFormationStrategySearch.list=1 tap:searchTeamBtn tap:goBtn");
     EXPECT_EQ(SocialInfo::instance().ctid(), 2048);
 }
 
@@ -43,10 +45,48 @@ TEST_F(TransferTest, APullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
     EXPECT_TRUE(game.shows(panel));
     take("tap:strategyMenu tap:900,192");
     EXPECT_FALSE(game.shows(panel));
-    take("tap:strategyMenu tap:SoccerMenu.returnBtn");
+
+    for (const char* control : {"searchTeamBtn", "strategyMenu"}) { // before the button has acted
+        const QPointF point = game.pointOn(control);
+        game.runtime.pointer.press(point);
+        game.runtime.pointer.release(point);
+    }
+    EXPECT_TRUE(game.shows(panel));
+    game.settle();
+    EXPECT_TRUE(game.shows("GroundSearchTeamResult"));
+    EXPECT_FALSE(game.shows(panel));
+
+    take("tap:SoccerMenu.returnBtn tap:strategyMenu tap:SoccerMenu.returnBtn");
     EXPECT_FALSE(game.shows(panel));
     take("length:readTeamSearchInfo.formation=0 tap:searchBtn tap:formationMenu");
     EXPECT_FALSE(game.shows(panel));
+}
+
+TEST_F(TransferTest, APullDownOpensWhereItWasLeft)
+{
+    take("road:transfer/formations drag:GroundPullDownMenuMenu.box=0,-200 wait:2 tap:900,480");
+    const QString chosen = game.text("formationMenu.txt");
+    take("tap:formationMenu tap:900,480");
+    EXPECT_EQ(game.text("formationMenu.txt"), chosen);
+}
+
+TEST_F(TransferTest, TheUntouchedFormFindsClubsThatPlayInItsLeague)
+{
+    take("road:transfer/teams");
+    const QString name = game.part<RowList>("GroundSearchTeamResult.box").row(0)->part<TextField>("teamTxt").text();
+    take("tap:1000,180");
+    EXPECT_EQ(game.text("GroundClubHouseMember.teamNameTxt"), name);
+    EXPECT_TRUE(game.text("GroundClubHouseMember.leagueTxt").startsWith("リーグ A"));
+}
+
+TEST_F(TransferTest, WhoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
+{
+    take("road:transfer/newHome");
+    const Value club = game.server.payload("DOZID.readUniformList");
+    EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["player"]["shirt"]["filename"], club["home"]["filename"]);
+    const Value hits = game.server.perform("DOZID.readUserSearch", {{"word", "葉山蓮"}}).payload["list"];
+    ASSERT_EQ(hits.size(), 1);
+    EXPECT_EQ(hits[0]["team"]["name"].text(), "潮騒イレブン");
 }
 
 TEST_F(TransferTest, TheSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)

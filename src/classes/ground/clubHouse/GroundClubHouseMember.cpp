@@ -214,6 +214,7 @@ void GroundClubHouseMember::changeMembers(const Value& reply)
     _club = reply;
     _list->unloadPreImage();
     takeMembers(reply);
+    showStadium();
     if (visible())
         resume();
 }

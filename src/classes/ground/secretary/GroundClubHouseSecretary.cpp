@@ -43,15 +43,15 @@ void GroundClubHouseSecretary::offerPages()
 {
     using Room = GroundClubHouseSecretary;
     offer("sub1.registerBtn", Locked, {this, &Room::openRegister});
-    offer("sub1.changeCaptainBtn", Free, {this, &Room::openSetting<GroundChangeCaptain>});
+    offer("sub1.changeCaptainBtn", Free, {this, &Room::openPage<GroundChangeCaptain>});
     offer("sub2.abroadBtn", Free, {this, &Room::openAbroad});
-    offer("sub2.transferBtn", Free, {this, &Room::openTransfer});
-    offer("sub3.changeEmblemBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeEmblem>});
-    offer("sub3.changeTeamNameBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeTeamName>});
-    offer("sub3.changeStadiumBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeStadium>});
-    offer("sub3.changeUniformBtn", Locked, {this, &Room::openSetting<GroundClubHouseSecretaryChangeUniform>});
-    offer("sub3.changeHeadBtn", Free, {this, &Room::openSetting<GroundChangeHead>});
-    offer("sub3.searchBtn", Free, {this, &Room::openSearch});
+    offer("sub2.transferBtn", Free, {this, &Room::openPage<GroundClubHouseSecretaryTransfer>});
+    offer("sub3.changeEmblemBtn", Locked, {this, &Room::openPage<GroundClubHouseSecretaryChangeEmblem>});
+    offer("sub3.changeTeamNameBtn", Locked, {this, &Room::openPage<GroundClubHouseSecretaryChangeTeamName>});
+    offer("sub3.changeStadiumBtn", Locked, {this, &Room::openPage<GroundClubHouseSecretaryChangeStadium>});
+    offer("sub3.changeUniformBtn", Locked, {this, &Room::openPage<GroundClubHouseSecretaryChangeUniform>});
+    offer("sub3.changeHeadBtn", Free, {this, &Room::openPage<GroundChangeHead>});
+    offer("sub3.searchBtn", Free, {this, &Room::openPage<GroundSearch>});
 }
 
 void GroundClubHouseSecretary::showTop()
@@ -108,54 +108,42 @@ void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open
 }
 
 template <class Page>
-void GroundClubHouseSecretary::openSetting()
+void GroundClubHouseSecretary::openPage()
 {
-    _page.open<Page>(pageWith({})).init(_secretary, _page.ready(), _page.back());
+    _page.open<Page>(inPlaceOfSub()).init(_secretary, _page.ready(), _page.back());
 }
 
 void GroundClubHouseSecretary::openRegister()
 {
-    SubScreen::Options options = pageWithOwnSecretary();
+    SubScreen::Options options = inPlaceOfSubAndSecretary();
     options.menu = RegisterWizard::menu;
     _page.show<RegisterWizard>(options).init();
 }
 
 void GroundClubHouseSecretary::openAbroad()
 {
-    _page.open<AbroadList>(pageWithOwnSecretary()).init(_page.ready(), _page.back());
+    _page.open<AbroadList>(inPlaceOfSubAndSecretary()).init(_page.ready(), _page.back());
 }
 
-void GroundClubHouseSecretary::openTransfer()
-{
-    const QString line = "そう。。。それも人生の決断ね。応援するわ。こちらから、移籍したいチームを見つけてね。";
-    _page.open<GroundClubHouseSecretaryTransfer>(pageWith(line)).init(_page.ready(), _secretary);
-}
-
-void GroundClubHouseSecretary::openSearch()
-{
-    const QString line = "ここでは、チームや選手を探すことができます。";
-    _page.open<GroundSearch>(pageWith(line)).init(_page.ready(), _secretary);
-}
-
-SubScreen::Options GroundClubHouseSecretary::pageWith(const QString& line)
+SubScreen::Options GroundClubHouseSecretary::inPlaceOfSub()
 {
     return {
         .replaces = {_subs[_sub]},
         .menu = menu,
-        .onShow = {this, [=, this] { onShowPage(line); }},
+        .onShow = {this, &GroundClubHouseSecretary::onShowPage},
         .onBack = {this, &GroundClubHouseSecretary::speakOfSub},
     };
 }
 
-SubScreen::Options GroundClubHouseSecretary::pageWithOwnSecretary()
+SubScreen::Options GroundClubHouseSecretary::inPlaceOfSubAndSecretary()
 {
-    SubScreen::Options options = pageWith({});
+    SubScreen::Options options = inPlaceOfSub();
     options.replaces.push_back(_secretary);
     return options;
 }
 
-void GroundClubHouseSecretary::onShowPage(const QString& line)
+void GroundClubHouseSecretary::onShowPage()
 {
     addChild(_secretary); // in front of the page
-    _secretary->onSpeak(line);
+    _secretary->onSpeak({});
 }

@@ -25,15 +25,13 @@ private:
     void onTapPageBtn(Access access, const Handler<>& open);
 
     template <class Page>
-    void openSetting(); // a SecretaryPage
+    void openPage(); // a SecretaryPage
     void openRegister();
     void openAbroad();
-    void openTransfer();
-    void openSearch();
 
-    SubScreen::Options pageWith(const QString& line); // which the secretary says, unless the page has her speak
-    SubScreen::Options pageWithOwnSecretary();
-    void onShowPage(const QString& line);
+    SubScreen::Options inPlaceOfSub();
+    SubScreen::Options inPlaceOfSubAndSecretary(); // for a page that brings its own
+    void onShowPage();
 
     Part<> _top{this, "top"};
     Part<ChatterCharacter> _topSecretary{this, "top.secretary"};

@@ -73,5 +73,13 @@ void Page::onReturnFromDetail()
 void Page::onTapBuyBtn()
 {
     change("DOZID.writeChangeTeamStadium", {{"gid", chosen()["gid"]}}, "スタジアムを購入しました。",
-        {this, [this] { GroundInformation::instance().changeStadium(chosen()); }});
+        {this, &Page::onChanged});
+}
+
+// Only the server knows how many supporters come to the new stadium.
+void Page::onChanged()
+{
+    GroundInformation& ground = GroundInformation::instance();
+    ground.changeStadium(chosen());
+    ground.changeMembers();
 }

@@ -17,6 +17,7 @@ private:
     void openDetail() override;
     void onReturnFromDetail();
     void onTapBuyBtn();
+    void onChanged();
 
     Part<TextField> _zenyTxt{this, "zenyTxt"};
     Part<TextField> _nameTxt{this, "top.nameTxt"};

@@ -3,26 +3,17 @@
 #include "classes/common/search/SearchTeam.h"
 #include "classes/ground/clubHouse/TeamMove.h"
 #include "classes/ground/secretary/GroundClubHouseSecretaryInformation.h"
-#include "social/SocialInfo.h"
+#include "runtime/Library.h"
 
 static const SymbolClass<GroundClubHouseSecretaryTransfer> symbol("GroundClubHouseSecretaryTransfer");
 
-void GroundClubHouseSecretaryTransfer::init(Handler<> onReady, DisplayObject* secretary)
+void GroundClubHouseSecretaryTransfer::build()
 {
-    _onReady = std::move(onReady);
-    _secretary = secretary;
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundClubHouseSecretaryTransfer::onSuccessRead}, {}, "DOZID.readTeamSearchBySecretary",
-        {{"session_id", info.seid}});
-}
-
-void GroundClubHouseSecretaryTransfer::onSuccessRead(const Value& teams)
-{
-    _onReady();
     _box->init({this, &GroundClubHouseSecretaryTransfer::openDetail});
-    _box->show(teams);
+    _box->show(reply());
     _decideBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::onTapDecideBtn});
     _searchBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::openSearch});
+    showLevel(Top, "そう。。。それも人生の決断ね。応援するわ。こちらから、移籍したいチームを見つけてね。");
 }
 
 void GroundClubHouseSecretaryTransfer::openDetail(const Value& team)
@@ -30,9 +21,10 @@ void GroundClubHouseSecretaryTransfer::openDetail(const Value& team)
     _dialog.show<GroundClubHouseSecretaryInformation>({.place = SubScreen::Dialog}).init(team, _dialog.back());
 }
 
+// The secretary can't stand in the room while she is in the dialog.
 void GroundClubHouseSecretaryTransfer::openSearch()
 {
-    _dialog.show<SearchTeam>({.place = SubScreen::Dialog, .replaces = {_secretary.get()}})
+    _dialog.show<SearchTeam>({.place = SubScreen::Dialog, .replaces = {secretary()}})
         .init({this, &GroundClubHouseSecretaryTransfer::onFindTeams}, _dialog.back());
 }
 

@@ -3,13 +3,14 @@
 
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/search/TeamChoice.h"
+#include "classes/ground/secretary/SecretaryPage.h"
 
-class GroundClubHouseSecretaryTransfer : public Screen {
+class GroundClubHouseSecretaryTransfer : public SecretaryPage {
 public:
-    void init(Handler<> onReady, DisplayObject* secretary); // she can't stand in the room while she is in a dialog
+    GroundClubHouseSecretaryTransfer() : SecretaryPage("DOZID.readTeamSearchBySecretary") {}
 
 private:
-    void onSuccessRead(const Value& teams);
+    void build() override;
     void openDetail(const Value& team);
     void openSearch();
     void onFindTeams(const Value& teams);
@@ -19,7 +20,4 @@ private:
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _searchBtn{this, "searchBtn"};
     SubScreen _dialog{this};
-
-    Handler<> _onReady;
-    Weak<DisplayObject> _secretary;
 };

@@ -1,7 +1,7 @@
 #include "classes/ground/secretary/GroundSearch.h"
 
+#include "classes/ground/secretary/GroundClubHouseSecretary.h"
 #include "classes/ground/secretary/GroundSearchResult.h"
-#include "social/SocialInfo.h"
 
 namespace {
 
@@ -20,20 +20,11 @@ Value asList(const Value& items)
 
 } // namespace
 
-void GroundSearch::init(Handler<> onReady, DisplayObject* secretary)
+void GroundSearch::build()
 {
-    _onReady = std::move(onReady);
-    _secretary = secretary;
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundSearch::onSuccessRead}, {}, "DOZID.readTeamSearchInfo", {{"session_id", info.seid}});
-}
-
-void GroundSearch::onSuccessRead(const Value& reply)
-{
-    _onReady();
-    _galaxies = asList(reply["galaxy"]);
-    _formations = asList(reply["formation"]);
-    _strategies = asList(reply["strategy"]);
+    _galaxies = asList(reply()["galaxy"]);
+    _formations = asList(reply()["formation"]);
+    _strategies = asList(reply()["strategy"]);
     _leagues->setCaptions(leagueLetters.mid(0, _galaxies.size()));
     _leagues->init({this, [this](int i) { _galaxy = i; }});
     fillMenu(*_formationMenu, _formations, {this, [this](int i) { _formation = i; }});
@@ -41,6 +32,7 @@ void GroundSearch::onSuccessRead(const Value& reply)
     _playerNameTxt->setText({});
     _searchTeamBtn->onExecute({this, &GroundSearch::searchTeams});
     _searchPlayerBtn->onExecute({this, &GroundSearch::searchPlayers});
+    showLevel(Top, "ここでは、チームや選手を探すことができます。");
 }
 
 void GroundSearch::fillMenu(PullDownMenu& menu, const Value& options, Handler<int> onChoose)
@@ -76,6 +68,5 @@ void GroundSearch::searchPlayers()
 
 SubScreen::Options GroundSearch::inPlaceOfForm()
 {
-    return {.replaces = {_top, _secretary.get()},
-        .menu = MenuLayout{.returnX = SocialInfo::instance().menu->returnBtn->x()}};
+    return {.replaces = {_top, secretary()}, .menu = GroundClubHouseSecretary::menu};
 }

@@ -3,15 +3,16 @@
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
+#include "classes/ground/secretary/SecretaryPage.h"
 #include "qn/ui/PullDownMenu.h"
 #include "qn/ui/TabRow.h"
 
-class GroundSearch : public Screen {
+class GroundSearch : public SecretaryPage {
 public:
-    void init(Handler<> onReady, DisplayObject* secretary); // she makes room for the hits
+    GroundSearch() : SecretaryPage("DOZID.readTeamSearchInfo") {}
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build() override;
     void fillMenu(PullDownMenu& menu, const Value& options, Handler<int> onChoose);
     void closeMenus();
     void searchTeams();
@@ -27,8 +28,6 @@ private:
     Part<ButtonMotion> _searchPlayerBtn{this, "top.searchPlayerBtn"};
     SubScreen _hits{this};
 
-    Handler<> _onReady;
-    Weak<DisplayObject> _secretary;
     Value _galaxies;
     Value _formations;
     Value _strategies;

@@ -1,11 +1,12 @@
-// A page of the secretary's room that changes a setting of the club: it reads, shows one of its levels at a time with
-// the secretary's line for it, and writes.
+// A page of the secretary's room: it reads, shows one of its levels at a time with the secretary's line for it, and may
+// write a setting of the club.
 //
 //     EmblemPage() : SecretaryPage("DOZID.readEmblemList") {}
 //
 //     void EmblemPage::openDetail() { showLevel(Detail, "よろしいでしょうか？", {this, &EmblemPage::showList}); }
 //
-// The levels are the drawing's parts "top", "list" and "detail". A "countTxt" shows the reply's tickets.
+// The levels are the drawing's parts "top", "list" and "detail", as far as it has them. A "countTxt" shows the reply's
+// tickets.
 #pragma once
 
 #include "base/Value.h"
@@ -25,6 +26,7 @@ protected:
     virtual void build() = 0; // from reply(), on the display
     const Value& reply() const { return _reply; }
     void readAgain();
+    DisplayObject* secretary() const { return _secretary.get(); }
 
     void showLevel(Level level, const QString& line, Handler<> onReturn);
     void showLevel(Level level, const QString& line) { showLevel(level, line, _onReturn); } // back leaves the page
