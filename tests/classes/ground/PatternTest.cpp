@@ -52,6 +52,10 @@ TEST_F(Pattern, ThePlayerOnShowTakesTheSlotOfTheTab)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "葉山 葵をLMFに選抜しました。");
     EXPECT_EQ(read("readSelectedStamem", {{"formation_type", 1}})["stamem"][6]["iid"].integer(), 59001);
     EXPECT_NE(read("readSelectedStamem", {{"formation_type", 2}})["stamem"][6]["iid"].integer(), 59001);
+
+    go("tap:AlertBox.button1 tap:GroundSelectedPlayer.returnBtn");
+    EXPECT_FALSE(game.shows("GroundSelectedPlayer"));
+    EXPECT_TRUE(game.shows("GroundChangePattern"));
 }
 
 TEST_F(Pattern, APlayerNeverHasTwoSlots)

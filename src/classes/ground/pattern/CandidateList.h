@@ -23,6 +23,8 @@ protected:
 
     virtual void decide(const Value& player, int slot) = 0;
 
+    Part<ButtonMotion> returnBtn{this, "returnBtn"};
+
 private:
     void showTab(int tab);
     void makePage(int i, Container* holder);

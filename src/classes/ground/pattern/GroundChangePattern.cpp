@@ -51,7 +51,7 @@ void GroundChangePattern::choose(int type)
 
 void GroundChangePattern::openSelectedPlayer(int type)
 {
-    _opened.open<GroundSelectedPlayer>({.menu = menuLayout}).init(_opened.ready(), type);
+    _opened.open<GroundSelectedPlayer>({.place = SubScreen::Stage}).init(_opened.ready(), _opened.back(), type);
 }
 
 void GroundChangePattern::openPosition(int type)

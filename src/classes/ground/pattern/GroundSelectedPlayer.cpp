@@ -18,10 +18,11 @@ void tellSelected(const Value& player)
 
 } // namespace
 
-void GroundSelectedPlayer::init(Handler<> onReady, int type)
+void GroundSelectedPlayer::init(Handler<> onReady, Handler<> onReturn, int type)
 {
     _onReady = std::move(onReady);
     _type = type;
+    returnBtn->onExecute(std::move(onReturn));
     _typeTxt->setText(QString("パターン%1").arg(type));
     SocialInfo& info = SocialInfo::instance();
     info.amfService({this, &GroundSelectedPlayer::onSuccessRead}, {}, "DOZID.readSelectedPlayers",

@@ -1,11 +1,11 @@
-// Who plays in each slot of a battle pattern. It is left by the menu bar's return button.
+// Who plays in each slot of a battle pattern.
 #pragma once
 
 #include "classes/ground/pattern/CandidateList.h"
 
 class GroundSelectedPlayer : public CandidateList {
 public:
-    void init(Handler<> onReady, int type); // the pattern: 1 or 2
+    void init(Handler<> onReady, Handler<> onReturn, int type); // the pattern: 1 or 2
 
 private:
     void onSuccessRead(const Value& reply);

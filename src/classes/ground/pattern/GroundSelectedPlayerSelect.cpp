@@ -24,7 +24,7 @@ void keepSelected(const Value& player)
 void GroundSelectedPlayerSelect::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
+    returnBtn->onExecute(std::move(onReturn));
     SocialInfo& info = SocialInfo::instance();
     info.amfService(
         {this, &GroundSelectedPlayerSelect::onSuccessRead}, {}, "DOZID.readMyPlayers", {{"session_id", info.seid}});

@@ -11,7 +11,5 @@ private:
     void onSuccessRead(const Value& reply);
     void decide(const Value& player, int slot) override;
 
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-
     Handler<> _onReady;
 };
