@@ -3,6 +3,7 @@
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/Stopwatch.h"
+#include "qn/util/KeyValueStore.h"
 #include "tests/harness/Road.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
@@ -41,6 +42,7 @@ double timeOfLastAction(const QStringList& steps)
     game.line->recover();
     tapHome(game);
     game.startOver();
+    KeyValueStore::open("adminBoard")->clear(); // the request form opens once a day
 
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));
