@@ -1,5 +1,5 @@
 // The user's wardrobe, what the main player wears of it, and the fashion shop.
-#include "server/Request.h"
+#include "server/writes/Fashion.h"
 
 namespace {
 
@@ -47,6 +47,12 @@ Items ownedItems(const Request& request, const QString& key)
     return items;
 }
 
+void refuseOwned(const Request& request, const QString& key, qint64 bid)
+{
+    if (holds(ownedItems(request, key), bid))
+        throw Refusal{"すでに持っているアイテムです。"};
+}
+
 // Nothing is sold twice. What is worn stays on show, so that a pick can be taken back.
 Items goodsOf(const Request& request, const QString& key)
 {
@@ -91,7 +97,7 @@ void removeItem(Request& request)
 {
     const QString key = request.args["type"].text();
     const qint64 bid = request.args["bid"].integer();
-    Items items = allKeys.contains(key) ? ownedItems(request, key) : Items();
+    Items items = isFashion(key) ? ownedItems(request, key) : Items();
     std::erase(items, pick(items, bid, "持っていないアイテムです。"));
     if (holds(wornItems(request, key), bid))
         throw Refusal{"着用中のアイテムは削除できません。"};
@@ -104,8 +110,7 @@ void payAndWear(Request& request)
         const qint64 bid = request.args[key].integer();
         if (bid == 0)
             continue;
-        if (holds(ownedItems(request, key), bid))
-            throw Refusal{"すでに持っているアイテムです。"};
+        refuseOwned(request, key, bid);
         const Value item = pick(goodsOf(request, key), bid, "このアイテムは購入できません。");
         request.pay(item["price"].integer());
         wear(request, key, item);
@@ -123,3 +128,15 @@ const Command commands[] = {
 };
 
 } // namespace
+
+bool isFashion(const QString& key)
+{
+    return allKeys.contains(key);
+}
+
+void giveFashion(Request& request, const QString& key, qint64 bid)
+{
+    refuseOwned(request, key, bid);
+    const Value item = request.read(QString("cast/fashion/%1/bid=%2").arg(key).arg(bid));
+    request.edit("world/wardrobe/" + key).append(item);
+}

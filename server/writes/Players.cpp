@@ -44,6 +44,7 @@ Value createFirstPlayer(Request& request)
 {
     Value player = makePlayer(request, request.read("cast/clubs/tid={args/tid}"));
     player.set("uid", QString::number(request.newId()));
+    player.set("msg", "");
     request.set("world/players", {{"main", player}, {"others", Value::list()}});
     return {{"uid", request.account()}};
 }

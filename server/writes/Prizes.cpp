@@ -1,6 +1,7 @@
 #include "server/writes/Prizes.h"
 
 #include "server/writes/Belongings.h"
+#include "server/writes/Fashion.h"
 
 #include <QHash>
 
@@ -18,6 +19,8 @@ void givePrize(Request& request, const Value& prize)
         giveAbility(request, item.integer());
     else if (kind == "drink")
         giveDrink(request, item.integer(), amount);
+    else if (isFashion(kind))
+        giveFashion(request, kind, item.integer());
     else
         request.add(counters[kind] + item.text(), amount);
 }

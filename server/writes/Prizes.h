@@ -3,6 +3,6 @@
 
 #include "server/Request.h"
 
-// By its `kind`: the "card" or "ability" that `item` names; an `amount` (or one) of such a "drink", "ticket",
-// "material" or "gift".
+// By its `kind`: the "card", "ability" or part of a look ("shirt", …) that `item` names; an `amount` (or one) of such a
+// "drink", "ticket", "material" or "gift".
 void givePrize(Request& request, const Value& prize);

@@ -22,6 +22,17 @@ Value handOver(Request& request, const Value& ids, decltype(findCard) find, decl
     return worn;
 }
 
+// What the club's player was given stays with the club.
+void passOnDrinks(Request& request, qint64 from, qint64 to)
+{
+    for (const Value& drink : request.read("world/belongings/drinks")) {
+        if (drink["iid"].integer() != from)
+            continue;
+        takeDrink(request, drink["bid"].integer(), drink["count"].integer(), from);
+        giveDrink(request, drink["bid"].integer(), drink["count"].integer(), to);
+    }
+}
+
 void takePlace(Value& place, Value player)
 {
     for (const QString& key : keysOfPlace) {
@@ -46,6 +57,7 @@ void replaceDefaultPlayer(Request& request)
     player.set("drinks", Value::list());
     player.set("is_registered", 1); // such players are the first on the home ground
     request.remove(incoming);
+    passOnDrinks(request, request.args["out_iid"].integer(), player["iid"].integer());
     for (const QString& place : placesOfPlayer(request, request.args["out_iid"].integer()))
         takePlace(request.edit(place), player);
 }

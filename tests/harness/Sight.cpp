@@ -2,6 +2,7 @@
 
 #include "button/ButtonMotion.h"
 #include "runtime/TextField.h"
+#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -138,5 +139,24 @@ QStringList faultsOfTexts(Game& game)
     }
     for (const auto& [field, place] : crossed)
         faults.append(describe(*field, "is cut off by the edge of its window or of the stage"));
+    return faults;
+}
+
+QStringList buttonsUnderBanner(Game& game)
+{
+    constexpr QSizeF bannerSize(640, 100);
+    const Ads& ads = SocialInfo::instance().ads();
+    if (!ads.banner())
+        return {};
+    const QRectF banner(QPointF(*ads.bx(), *ads.by()), bannerSize);
+    const auto areaOf = [](const QRectF& rect) { return rect.width() * rect.height(); };
+
+    QStringList faults;
+    for (const Ref<DisplayObject>& control : controlsOf(game)) {
+        const QRectF face = control->stageMatrix().mapRect(control->bounds());
+        const bool isHidden = areaOf(face & banner) > areaOf(face) / 2;
+        if (isHidden && dynamic_cast<ButtonMotion*>(control.get()) && game.reachablePoint(*control))
+            faults.append(pathTo(*control) + " lies under the ad banner");
+    }
     return faults;
 }

@@ -1,8 +1,7 @@
 #include "classes/auto/AutoPracticeResultItems.h"
 
-#include "qn/util/LoadChain.h"
+#include "classes/common/library/QueuedPicture.h"
 #include "runtime/Library.h"
-#include "social/SocialInfo.h"
 
 namespace {
 
@@ -24,13 +23,11 @@ void AutoPracticeResultItems::init(const Value& items)
         if (i == mostItems)
             break;
         const Ref<Clip> cell = create("AutoPracticeResultItem");
-        const Ref<LoaderUtil> picture = make<LoaderUtil>(pictureSize);
-        cell->part("box").addChild(picture);
         cell->part<TextField>("countText").setText("×" + item["count"].text());
         cell->setPosition(
             firstCell.x() + cellPitch.width() * (i % columns), firstCell.y() + cellPitch.height() * (i / columns));
         addChild(cell);
-        pictures.push_back({picture, SocialInfo::instance().dataUrl(), item["filename"].text()});
+        pictures.push_back(queueDataPicture(cell->find("box"), item["filename"].text(), pictureSize));
     }
     loadInTurn(this, std::move(pictures));
 }

@@ -1,4 +1,6 @@
 #include "classes/city/gacha/GachaKind.h"
+#include "platform/Platform.h"
+#include "tests/harness/RecordingBrowser.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -48,6 +50,91 @@ TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
     go("tap:678,357 tap:button1 tap:button1");
     EXPECT_EQ(game.text("setCountTxt"), "1");
     EXPECT_EQ(balance(skillTickets), tickets + 1);
+}
+
+TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)
+{
+    go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha1Btn tap:confirm.gachaBtn wait:0.5 tap:568,320 wait:0.5");
+    EXPECT_TRUE(game.shows("CityGachaPull.display"));
+    go("wait:2.5"); // the movie would have ended just now
+    EXPECT_FALSE(game.shows("CityGachaGet"));
+}
+
+TEST_F(GachaTest, WhatLiesOverTheStageEndsWithTheTown)
+{
+    const QString pull = "tap:gachaBtn tap:normalGachaBtn tap:gacha1Btn tap:confirm.gachaBtn ";
+    const std::tuple<QString, QString> states[] = {
+        {pull + "wait:1", "CityGachaPull"},
+        {pull + "until:CityGachaPull.display", "CityGachaPull"},
+        {"tap:gachaBtn tap:normalGachaBtn tap:listBtn", "CityGachaList"},
+        {"tap:exchangeBtn tap:itemExchangeBtn tap:960,188", "CityGiftExchange"},
+    };
+    for (const auto& [steps, screen] : states) {
+        SCOPED_TRACE(steps.toStdString());
+        go(steps);
+        ASSERT_TRUE(game.shows(screen));
+        go("scene:ground wait:3");
+        EXPECT_FALSE(game.shows(screen));
+        EXPECT_FALSE(game.shows("character")) << "the attendant was lifted over it";
+        go("tap:SoccerMenu.cityBtn");
+    }
+}
+
+TEST_F(GachaTest, ABannerOpensWebAddressesOnly)
+{
+    const Ref<RecordingBrowser> browser = make<RecordingBrowser>();
+    Platform::instance().browser = browser;
+    go("tap:exchangeBtn");
+    for (const QString address : {"file:///etc/passwd", "market://details", "https:", "null"}) {
+        go("set:readExchangeGiftList.exchange_list.0.android_url=" + address + " tap:itemExchangeBtn tap:960,90");
+        EXPECT_EQ(browser->opened, QUrl());
+        go("tap:CityExchangeList.returnBtn");
+    }
+    go("set:readExchangeGiftList.exchange_list.0.android_url=https://example.com/a tap:itemExchangeBtn tap:960,90");
+    EXPECT_EQ(browser->opened, QUrl("https://example.com/a"));
+}
+
+TEST(GachaServer, TenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
+{
+    struct Case {
+        size_t kind;
+        int ticket; // its `gid`
+        const char* list = nullptr;
+        const char* key = nullptr;
+    };
+    const Case cases[] = {{0, 0, "DOZID.readUserSkillList", "goods"}, {1, 304, "DOZID.readUserSkillList", "goods"},
+        {2, 302}, {3, 303}, {4, 0, "DOZID.readUserAbility", "user_abilities"},
+        {5, 305, "DOZID.readUserAbility", "user_abilities"}, {6, 306}};
+    for (const Case& pull : cases) {
+        const GachaKind& kind = gachaKinds()[pull.kind];
+        SCOPED_TRACE(kind.button.toStdString());
+        LocalServer server;
+        const auto balance
+            = [&] { return server.payload(kind.machine.infoCommand)["player"][kind.balanceKey].integer(); };
+        const auto owned = [&] { return server.perform(pull.list, {{"no", 1}}).payload[pull.key].size(); };
+        for (int i = 0; pull.ticket != 0 && i < 10; ++i)
+            server.perform("DOZID.writePayTicket", {{"gid", pull.ticket}});
+        const qint64 balanceBefore = balance();
+        const auto ownedBefore = pull.list ? owned() : 0;
+
+        EXPECT_EQ(server.perform(kind.ten.command).payload.size(), 10);
+        EXPECT_EQ(balance(), balanceBefore - (kind.takesMoney() ? 1800 : 10));
+        if (pull.list) {
+            EXPECT_EQ(owned(), ownedBefore + 10);
+        }
+    }
+}
+
+TEST(GachaServer, AnExchangedShirtHangsInTheWardrobeAndIsNotGivenTwice)
+{
+    LocalServer server;
+    const auto shirts = [&] { return server.perform("DOZID.readUserFashionList").payload["shirt"].size(); };
+    const Value shirt{{"series_bid", 1}, {"bid", 616}};
+    const auto before = shirts();
+    EXPECT_EQ(server.perform("DOZID.writeGiftChange2Item", shirt).status, 1);
+    EXPECT_EQ(server.perform("DOZID.writeGiftChange2Item", shirt).payload.text(), "すでに持っているアイテムです。");
+    EXPECT_EQ(shirts(), before + 1);
+    EXPECT_EQ(server.payload("DOZID.readExchangeItemList", {{"bid", 1}})["user_gift_list"][0]["count"].integer(), 2);
 }
 
 } // namespace

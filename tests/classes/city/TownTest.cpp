@@ -2,23 +2,12 @@
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "social/SocialInfo.h"
+#include "tests/harness/RecordingBrowser.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-class RecordingBrowser : public Browser {
-public:
-    bool open(const QUrl& address) override
-    {
-        opened = address;
-        return works;
-    }
-
-    QUrl opened;
-    bool works = true;
-};
 
 // Pictures never arrive.
 class StalledPictures : public Http {

@@ -70,6 +70,17 @@ TEST_F(RegisterTest, TheNewcomerTakesTheDefaultPlayersPlaceEverywhere)
     EXPECT_EQ(game.server.perform(write, args).status, 68);
 }
 
+TEST_F(RegisterTest, TheLeavingPlayersDrinksPassToTheNewcomer)
+{
+    const auto drinksOf = [this](int iid) {
+        return join(game.server.payload("DOZID.readNpcDrinkList", {{"iid", iid}})["goods"], "count");
+    };
+    take("road:register/registered");
+    EXPECT_EQ(drinksOf(59001), "3 5");
+    EXPECT_EQ(drinksOf(50006), "");
+    EXPECT_EQ(drinksOf(50009), "4 2");
+}
+
 TEST_F(RegisterTest, StepsLeftForwardsKeepTheirChoicesAndThoseLeftBackwardsOnlyTheName)
 {
     take("road:register/confirm");

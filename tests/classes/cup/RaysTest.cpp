@@ -1,4 +1,5 @@
 #include "qn/ui/RowList.h"
+#include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -41,6 +42,39 @@ TEST_F(RaysTest, TheTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)
     EXPECT_TRUE(game.reaches("showChampionBtn"));
     go("tap:SoccerMenu.returnBtn");
     EXPECT_TRUE(game.reaches("bBtn"));
+}
+
+TEST_F(RaysTest, TheAdBannerLiesOverNoButtonAndIsAwayOnTheLists)
+{
+    const Ads& ads = SocialInfo::instance().ads();
+    const auto expectBeside = [&](const QStringList& buttons) {
+        ASSERT_TRUE(ads.banner());
+        const QRectF banner(*ads.bx(), *ads.by(), 640, 100);
+        for (const QString& name : buttons) {
+            const Clip& button = game.part<Clip>(name);
+            const QRectF face = button.bounds().translated(button.toStage({})).adjusted(4, 4, -4, -4);
+            EXPECT_FALSE(banner.intersects(face)) << qPrintable(name);
+        }
+    };
+    openCup("aBtn");
+    expectBeside({"showChampionBtn", "entry7Btn", "vsMovieBtn", "CupRaysTop.rankingBtn"});
+    for (const QString list : {"vsMovieBtn", "CupRaysTop.rankingBtn"}) {
+        go("tap:" + list);
+        EXPECT_FALSE(ads.banner());
+        go("tap:SoccerMenu.returnBtn");
+        EXPECT_TRUE(ads.banner());
+    }
+    go("tap:entry1Btn tap:positionBtn");
+    EXPECT_FALSE(ads.banner());
+    go("tap:Positioning.closeBtn");
+    expectBeside({"CupRaysEntry.skillBtn", "drinkBtn", "CupRaysEntry.entryBtn"});
+}
+
+TEST_F(RaysTest, AnEndedCupOffersNoEntryWhateverIsScheduled)
+{
+    openCup("aBtn", "set:readRaysInfo.is_end=2");
+    EXPECT_TRUE(game.shows("endMc"));
+    EXPECT_FALSE(game.shows("entry1Btn"));
 }
 
 TEST_F(RaysTest, MatchesWhoseIdsAreNineApartEachHaveAButton)

@@ -122,7 +122,7 @@ TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
     game.server.setSituation("new-day");
     logIn();
     EXPECT_EQ(game.text("GroundLoginBonus.countTxt"), "1");
-    for (const char* bonus : {"100QN$", "練習チケット×1"}) {
+    for (const char* bonus : {"100QN$", "ガチャチケット×1"}) {
         EXPECT_FALSE(game.shows("startBtn"));
         EXPECT_EQ(game.text("GroundLoginBonusList.nameTxt"), bonus);
         tap("GroundLoginBonusList.closeBtn");

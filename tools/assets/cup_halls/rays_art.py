@@ -64,9 +64,11 @@ def curtain():
     swags = "".join(at(64 + 124.5 * i, 0, shape("M-62 2H62V30Q0 84 -62 30Z", shaded("#d9344f"), 3) + line("M-54 29Q0 70 54 29", GOLD, 4))
                     for i in range(4))
     shadow = flat(oval(0, -132, 40) + "M-64 0Q-66 -92 0 -94Q66 -92 64 0Z", "#2a1766")
+    steps = "".join(shape(box(251 - half, y, 2 * half, 30, 6), shaded(GOLD), 3) + shape(box(181, y, 140, 30, 0), shaded("#d9344f"), 3)
+                    for half, y in ((150, 420), (190, 448), (230, 476)))
     return (shape(box(0, 0, 502, 518, 14), fade("#7a45e0", "#43219a")) + line(folds, "#2a1766", 14, 0.25) + swags + glow(251, 230, 160, 0.7)
             + "".join(at(251 + x, 330, shadow, size, opacity=0.75) for x, size in ((-186, 0.62), (186, 0.62), (-108, 0.78), (108, 0.78)))
-            + at(251, 330, shadow) + at(251, 142, CROWN, 0.8, -8) + sparkle(160, 130, 14) + sparkle(350, 150, 11))
+            + at(251, 330, shadow) + at(251, 142, CROWN, 0.8, -8) + sparkle(160, 130, 14) + sparkle(350, 150, 11) + steps)
 
 
 def symbols():

@@ -27,6 +27,7 @@ AvatarMini* addBust(Clip& row)
 void CityExchangeCollectList::build(const Value& reply)
 {
     _requests.assign(reply["list"].begin(), reply["list"].end());
+    _emptyMc->setVisible(_requests.empty());
     showRows({.count = int(_requests.size()),
                  .symbol = "CityExchangeCollectUnit",
                  .pitch = rowPitch,

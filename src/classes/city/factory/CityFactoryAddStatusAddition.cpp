@@ -3,7 +3,7 @@
 #include "classes/common/bonus/Bonuses.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "qn/util/LoadChain.h"
+#include "classes/common/library/QueuedPicture.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
@@ -103,11 +103,8 @@ void CityFactoryAddStatusAddition::loadPictures(int i, Clip& row, const Handler<
     const std::vector<Value> materials = materialsOf(_recipes[i]);
     const Parts<Clip> places(&row, "box");
     std::vector<PictureToLoad> pictures;
-    for (int k = 0; k < std::min(places.size(), int(materials.size())); ++k) {
-        const Ref<LoaderUtil> picture = make<LoaderUtil>(materialBox);
-        places[k]->part("box").addChild(picture);
-        pictures.push_back({picture, SocialInfo::instance().dataUrl(), materials[k]["filename"].text()});
-    }
+    for (int k = 0; k < std::min(places.size(), int(materials.size())); ++k)
+        pictures.push_back(queueDataPicture(places[k]->find("box"), materials[k]["filename"].text(), materialBox));
     loadInTurn(this, pictures, {.onCompleteAll = next});
 }
 

@@ -20,17 +20,12 @@ void AbroadFields::showCard(const Value& goods) const
 void AbroadFields::showWide(const Value& goods) const
 {
     show(goods, "Abroad_wide_", "枚");
-    loadPicture(goods);
-}
-
-void AbroadFields::loadPicture(const Value& goods, const Handler<>& onComplete) const
-{
-    showDataPicture(_ebox, goods["filename"].text(), pictureSize, onComplete);
 }
 
 void AbroadFields::show(const Value& goods, const QString& landscape, const QString& unit) const
 {
     showLibraryPicture(_abox, landscape + goods["country"].text());
+    showDataPicture(_ebox, goods["filename"].text(), pictureSize);
     _nameTxt->setText(goods["name"].text());
     _priceTxt->setText(goods["price"].text() + unit);
     for (size_t i = 0; i < abroadAreas.size(); ++i)

@@ -17,9 +17,8 @@ class AbroadFields {
 public:
     explicit AbroadFields(const Clip* drawing) : _drawing(drawing) {}
 
-    void showCard(const Value& goods) const; // without the destination's own picture
+    void showCard(const Value& goods) const;
     void showWide(const Value& goods) const;
-    void loadPicture(const Value& goods, const Handler<>& onComplete = {}) const;
 
 private:
     void show(const Value& goods, const QString& landscape, const QString& unit) const;

@@ -1,7 +1,7 @@
 // The gauge of a study abroad: it rises ever faster, and falls ever slower.
 //
 //     gauge.advance(33.3); // once a frame
-//     const int gain = gauge.take(goods["status"]["basic"].integer(), chance);
+//     const qint64 gain = gauge.take(goods["status"]["basic"].integer(), chance);
 #pragma once
 
 #include <QtGlobal>

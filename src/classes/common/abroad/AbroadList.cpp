@@ -35,11 +35,8 @@ void AbroadList::onSuccessRead(const Value& reply)
     _countTxt->setText(reply["ticket_count"].text() + "枚");
     for (const Value& goods : reply["goods"])
         _goods.push_back(goods);
-    _cards.resize(_goods.size());
-    _pager->init({.count = int(_goods.size()),
-        .perPage = perPage,
-        .onMake = {this, &AbroadList::makeEntry},
-        .loads = {.onLoad = {this, &AbroadList::loadEntry}}});
+    _nowhere->setVisible(_goods.empty());
+    _pager->init({.count = int(_goods.size()), .perPage = perPage, .onMake = {this, &AbroadList::makeEntry}});
     _secretary->setTouchable(false);
     _secretary->onSpeak("ここでは、留学申請を行えます。留学は、選手を大幅に成長させる事ができます。");
 }
@@ -49,14 +46,8 @@ void AbroadList::makeEntry(int i, Container* page)
     const Ref<ButtonMotion> entry = create<ButtonMotion>("AbroadEntry");
     entry->setPosition(firstEntry.x() + entryPitch * (i % perPage), firstEntry.y());
     entry->onExecute({this, [=, this] { openDetail(i); }}, SwipePager::tapLimit);
-    _cards[i] = &entry->part<AbroadCard>("card");
-    _cards[i]->fields.showCard(_goods[i]);
+    entry->part<AbroadCard>("card").fields.showCard(_goods[i]);
     page->addChild(entry);
-}
-
-void AbroadList::loadEntry(int i, const Handler<>& next)
-{
-    _cards[i]->fields.loadPicture(_goods[i], next);
 }
 
 void AbroadList::openDetail(int i)

@@ -5,7 +5,6 @@
 #pragma once
 
 #include "chara/ChatterCharacter.h"
-#include "classes/common/abroad/AbroadCard.h"
 #include "classes/common/host/SubScreen.h"
 #include "qn/ui/SwipePager.h"
 
@@ -17,7 +16,6 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void makeEntry(int i, Container* page);
-    void loadEntry(int i, const Handler<>& next);
     void openDetail(int i);
     void start(int i);
 
@@ -25,6 +23,7 @@ private:
     Part<> _box{this, "pages.box"};
     Part<> _leftBtn{this, "pages.leftBtn"};
     Part<> _rightBtn{this, "pages.rightBtn"};
+    Part<> _nowhere{this, "nowhere"};
     Part<TextField> _countTxt{this, "countTxt"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
     const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
@@ -35,5 +34,4 @@ private:
     Handler<> _onReturn;
     qint64 _ticketNum = 0;
     std::vector<Value> _goods;
-    std::vector<Ref<AbroadCard>> _cards; // none where the page was not made yet
 };

@@ -17,7 +17,6 @@ StatusSummary summaryWith(Value player, const Value& status)
 void AbroadResult::init(const Value& goods, const Value& reply, Handler<> onReturn)
 {
     _card->fields.showCard(goods);
-    _card->fields.loadPicture(goods);
     const StatusSummary before = summaryWith(reply["player"], reply["before_status"]);
     const StatusSummary after = summaryWith(reply["player"], reply["after_status"]);
     _statusMc->show(after);

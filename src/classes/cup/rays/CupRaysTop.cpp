@@ -27,14 +27,15 @@ void CupRaysTop::show(const Value& reply)
     _winTxt->setText(reply["team"]["win_count"].text());
     const bool hasEnded = reply["is_end"].integer() != 0;
     _endMc->setVisible(hasEnded);
-    showSchedule(hasEnded ? Value() : reply["schedules"]);
+    _schedule->setVisible(!hasEnded);
+    showSchedule(reply["schedules"]);
 }
 
 void CupRaysTop::showSchedule(const Value& schedules)
 {
     auto next = schedules.begin();
     for (int number = 1; number <= entryButtons; ++number) {
-        ButtonMotion& button = part<ButtonMotion>(QString("entry%1Btn").arg(number));
+        ButtonMotion& button = _schedule->part<ButtonMotion>(QString("entry%1Btn").arg(number));
         button.setVisible(next != schedules.end());
         if (!button.visible())
             continue;

@@ -18,6 +18,7 @@ private:
     Part<TeamSheet> _sheet{this, "sheet"};
     Part<TextField> _winTxt{this, "sheet.winContinue.winTxt"};
     Part<> _curtain{this, "curtain"};
+    Part<> _schedule{this, "schedule"};
     Part<> _endMc{this, "endMc"};
     Part<ButtonMotion> _showChampionBtn{this, "curtain.showChampionBtn"};
     Part<ButtonMotion> _vsMovieBtn{this, "vsMovieBtn"};

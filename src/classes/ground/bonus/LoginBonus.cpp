@@ -1,5 +1,6 @@
 #include "classes/ground/bonus/LoginBonus.h"
 
+#include "classes/common/library/QueuedPicture.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
@@ -58,7 +59,7 @@ void LoginBonus::markSpecialDay(const Value& entry)
         return;
     Clip& day = *_days[size_t(number - 1)];
     day.gotoAndStop(specialDay);
-    addPicture(day.part("box"), thumbnailBox, entry["filename"].text());
+    _pictures.push_back(queueDataPicture(day.find("box"), entry["filename"].text(), thumbnailBox));
 }
 
 void LoginBonus::makePopUp(const Value& bonus)
@@ -69,15 +70,8 @@ void LoginBonus::makePopUp(const Value& bonus)
     popUp->setScale(0);
     popUp->part<TextField>("nameTxt").setText(bonus["name"].text());
     popUp->part<ButtonMotion>("closeBtn").onExecute({this, [this, own = popUp.get()] { closePopUp(own); }});
-    addPicture(popUp->part("box"), pictureBox, bonus["filename"].text());
+    _pictures.push_back(queueDataPicture(popUp->find("box"), bonus["filename"].text(), pictureBox));
     _popUps.push_back(popUp);
-}
-
-void LoginBonus::addPicture(Container& holder, QSizeF box, const QString& path)
-{
-    const Ref<LoaderUtil> picture = make<LoaderUtil>(box);
-    holder.addChild(picture);
-    _pictures.push_back({picture, SocialInfo::instance().dataUrl(), path});
 }
 
 void LoginBonus::showPopUps()

@@ -16,7 +16,6 @@ private:
     void makeDays(qint64 loginCount);
     void markSpecialDay(const Value& entry);
     void makePopUp(const Value& bonus);
-    void addPicture(Container& holder, QSizeF box, const QString& path);
     void showPopUps();
     void closePopUp(Clip* popUp);
 

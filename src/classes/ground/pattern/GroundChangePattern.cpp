@@ -37,9 +37,8 @@ void GroundChangePattern::showPattern(int type)
     button.part<TextField>("ptnTxt").setText(QString("パターン%1").arg(type));
     button.txt->setText(formationOf(type)["name"].text());
     showStretchedPicture(&button.part("box"), formationOf(type)["filename"].text(), formationSize);
-    part<ButtonMotion>(QString("selectPlayer%1Btn").arg(type)).onExecute({this, [=, this] {
-                                                                              openSelectedPlayer(type);
-                                                                          }});
+    ButtonMotion& selectPlayerBtn = part<ButtonMotion>(QString("selectPlayer%1Btn").arg(type));
+    selectPlayerBtn.onExecute({this, [=, this] { openSelectedPlayer(type); }});
     part<ButtonMotion>(QString("position%1Btn").arg(type)).onExecute({this, [=, this] { openPosition(type); }});
 }
 
