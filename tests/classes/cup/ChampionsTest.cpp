@@ -58,7 +58,7 @@ TEST_F(ChampionsTest, OnlyALongSwipeTurnsTheRoundWhereverItEnds)
 
 TEST_F(ChampionsTest, AComparisonGoesWithItsPage)
 {
-    go("situation:cup-knockout scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:rightBtn wait:1 tap:data2Btn");
+    go("situation:cup-knockout scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:rightBtn wait:1 tap:852,330");
     ASSERT_TRUE(game.shows("TeamComparison"));
     go("scene:ground");
     EXPECT_FALSE(game.shows("TeamComparison"));
