@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+constexpr qint64 leagueA = 2100001;
+
 struct Season {
     int played; // sections
     Value table;

@@ -1,13 +1,12 @@
 // The prediction pool. A round is the first five matches of a section of League A, and has that section's number.
+#include "base/MatchProgress.h"
 #include "server/Request.h"
 #include "server/writes/League.h"
 
 namespace {
 
-constexpr qint64 leagueA = 2100001;
 constexpr int matchesPerRound = 5;
 constexpr int prize = 50000;
-constexpr int finished = 50;
 constexpr qint64 drawPick = 0;
 
 enum Status { NotHeld = 0, Open = 1, Closed = 2, Decided = 3 };
@@ -47,9 +46,14 @@ Value votesOn(const Value& home, const Value& away, const Value& pick)
     return {{"team1", votesFor(home)}, {"even", 130 + isPicked(drawPick)}, {"team2", votesFor(away)}};
 }
 
+QString votePath(qint64 round)
+{
+    return QString("world/pool/votes/round%1").arg(round);
+}
+
 Value picksOf(const Request& request, qint64 round)
 {
-    const QString path = QString("world/pool/votes/round%1").arg(round);
+    const QString path = votePath(round);
     return request.has(path) ? request.read(path) : Value::record();
 }
 
@@ -67,7 +71,7 @@ Value scheduleOf(Request& request, qint64 round)
         const Value away = withWorldRank(teams, fixture["teams"][1]);
         schedule.append({{"date", fixture["date"]}, {"team1", sideOf(home)}, {"team2", sideOf(away)},
             {"vote_count", votesOn(home, away, picks[pickKey(i)])},
-            {"is_end", int(fixture["progress"].integer() == finished)}});
+            {"is_end", int(progressOf(fixture) == MatchProgress::Finished)}});
     }
     return schedule;
 }
@@ -106,7 +110,7 @@ void vote(Request& request)
             throw Refusal{"投票の内容が正しくありません。"};
         picks.set(key, pick);
     }
-    request.set(QString("world/pool/votes/round%1").arg(round), picks);
+    request.set(votePath(round), picks);
 }
 
 qint64 rightPickOf(const Value& match)

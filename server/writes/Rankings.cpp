@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr qint64 leagueA = 2100001;
 constexpr size_t mostRows = 30;
 constexpr int keeper = 10;
 constexpr int firstDefender = 7;

@@ -1,4 +1,4 @@
-// A browser that only notes the last address that it was given.
+// A browser that only notes the addresses that it was given.
 #pragma once
 
 #include "platform/Browser.h"
@@ -7,10 +7,10 @@ class RecordingBrowser : public Browser {
 public:
     bool open(const QUrl& address) override
     {
-        opened = address;
+        opened.append(QString::fromLatin1(address.toEncoded()));
         return works;
     }
 
-    QUrl opened;
+    QStringList opened;
     bool works = true;
 };

@@ -2,21 +2,11 @@
 #include "platform/Settings.h"
 #include "social/Ads.h"
 #include "social/AlertBox.h"
+#include "tests/harness/RecordingBrowser.h"
 #include "tests/harness/StageTest.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-struct RecordingBrowser : Browser {
-    bool open(const QUrl& address) override
-    {
-        opened.append(QString::fromLatin1(address.toEncoded()));
-        return works;
-    }
-
-    QStringList opened;
-    bool works = true;
-};
 
 class OutsideTest : public StageTest {
 protected:

@@ -94,7 +94,7 @@ void AllstarTop::showPhase()
 void AllstarTop::showCountdown(const QString& goal, const QString& key)
 {
     const double rest = double(_match[key + "_utf"].integer()) * 1000 - double(SocialInfo::instance().currentTime);
-    _restTxt->setText(QString("%1まで残り%2分").arg(goal).arg(qint64(rest / millisecondsPerMinute)));
+    _restTxt->setText(QString("%1まで\n残り%2分").arg(goal).arg(qint64(rest / millisecondsPerMinute)));
     _dateTxt->setText(DateUtil::getMDHM(_match[key].text()));
 }
 

@@ -28,9 +28,9 @@ TEST_F(AllstarTest, ThePhaseChoosesTheCountdownAndTheButtons)
         const char* rest;
         const char* buttons;
     } cases[] = {
-        {0, "スタメン発表まで残り-2分", "dataBtn aidBtn1 aidBtn2"},
-        {10, "試合開始まで残り10分", "dataBtn aidBtn1 aidBtn2"},
-        {30, "試合開始まで残り60分", "dataBtn"},
+        {0, "スタメン発表まで\n残り-2分", "dataBtn aidBtn1 aidBtn2"},
+        {10, "試合開始まで\n残り10分", "dataBtn aidBtn1 aidBtn2"},
+        {30, "試合開始まで\n残り60分", "dataBtn"},
         {40, "", "dataBtn"},
         {50, "", "resultBtn"},
     };
@@ -55,6 +55,15 @@ TEST_F(AllstarTest, ACheerRaisesTheMeterOfItsSide)
     EXPECT_EQ(game.text("meter1.countTxt"), "3542人");
     EXPECT_EQ(game.text("meter2.countTxt"), "2871人");
     EXPECT_EQ(game.part("meter2.box").childCount(), 88 + 2);
+}
+
+TEST_F(AllstarTest, AThousandCheersTurnTheBarsIntoABeast)
+{
+    for (const auto& [count, pieces] : {std::pair{0, 0}, {999, 100}, {1000, 1}, {1001, 1 + 1}}) {
+        go(QString("set:readAllstarTopInfo.teams.0.cheer_count=%1 scene:allstar").arg(count));
+        EXPECT_EQ(game.part("meter1.box").childCount(), pieces) << count;
+        go("tap:AllstarTop.returnBtn");
+    }
 }
 
 TEST_F(AllstarTest, OnlyMembersHaveTheDoorsAndTheYellWaitsForHalfTime)

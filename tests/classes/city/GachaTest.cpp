@@ -87,11 +87,11 @@ TEST_F(GachaTest, ABannerOpensWebAddressesOnly)
     go("tap:exchangeBtn");
     for (const QString address : {"file:///etc/passwd", "market://details", "https:", "null"}) {
         go("set:readExchangeGiftList.exchange_list.0.android_url=" + address + " tap:itemExchangeBtn tap:960,90");
-        EXPECT_EQ(browser->opened, QUrl());
+        EXPECT_EQ(browser->opened, QStringList());
         go("tap:CityExchangeList.returnBtn");
     }
     go("set:readExchangeGiftList.exchange_list.0.android_url=https://example.com/a tap:itemExchangeBtn tap:960,90");
-    EXPECT_EQ(browser->opened, QUrl("https://example.com/a"));
+    EXPECT_EQ(browser->opened, QStringList("https://example.com/a"));
 }
 
 TEST(GachaServer, TenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)

@@ -64,7 +64,7 @@ TEST_F(TownTest, TheReviewIsRewardedOnceAfterAStayInTheStore)
     browser->works = false;
     go("scene:city tap:reviewBtn tap:AlertBox.button1 away:20");
     EXPECT_EQ(alertText(), "") << "the store was never opened";
-    EXPECT_EQ(browser->opened, QUrl(Settings::instance().androidStorePage));
+    EXPECT_EQ(browser->opened, QStringList(Settings::instance().androidStorePage));
 
     browser->works = true;
     go("tap:reviewBtn tap:AlertBox.button1 away:1 away:20");

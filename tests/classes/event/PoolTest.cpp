@@ -87,4 +87,11 @@ TEST_F(PoolTest, AVisitComesBackToThePicksWithoutTheMenuBar)
     EXPECT_EQ(game.server.callsOf("DOZID.readCalcioInfo").size(), 1u);
 }
 
+TEST_F(PoolTest, AnEmblemWithoutATeamIdLeadsNowhere)
+{
+    go("set:readCalcioInfo.schedule.0.team2.team.tid=null scene:event tap:list1.box2");
+    EXPECT_TRUE(game.shows("voteBtn"));
+    EXPECT_FALSE(game.shows("SoccerMenu.groundBtn"));
+}
+
 } // namespace

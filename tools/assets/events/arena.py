@@ -21,14 +21,14 @@ def crowd():
 
 
 def stands():
+    """They lie in the dark: the tables in front of them are busy enough."""
     beams = "".join(flat(polygon([(x, 172), (x + lean - 46, 0), (x + lean + 46, 0)]), WHITE, 0.13)
                     for x, lean in ((60, 90), (330, -60), (568, 0), (806, 60), (1076, -90)))
     lamps = "".join(oval(x, 164, 4) for x in range(16, 1136, 24))
     return (flat(box(0, 0, 1136, 640), fade("#141c5c", "#6a3fb5", "#6a3fb5", "#6a3fb5")) + stars(150) + beams
-            + firework(64, 112, 44, SKY) + firework(1072, 112, 44, GOLD) + firework(250, 50, 42, PINK)
-            + firework(568, 130, 60, TEAL) + firework(890, 60, 40, ORANGE)
+            + firework(230, 46, 38, PINK) + firework(332, 40, 28, SKY) + firework(780, 44, 32, GOLD)
             + flat(box(0, 170, 568, 290), "#1d3f9a") + flat(box(568, 170, 568, 290), "#8a3a3a") + crowd()
-            + flat(box(0, 170, 1136, 290), INK, 0.3) + flat(box(0, 154, 1136, 20), INK) + flat(lamps, CREAM))
+            + flat(box(0, 170, 1136, 290), INK, 0.68) + flat(box(0, 154, 1136, 20), INK) + flat(lamps, CREAM))
 
 
 def lawn():
