@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr double turningWay = 50; // a finger that went further turns the page
 constexpr Seconds slideTime = 0.5s;
 constexpr Seconds springBackTime = 0.2s;
 constexpr Seconds restTime = 0.3s; // before the next page is prepared
@@ -76,7 +75,7 @@ void SwipePager::onMouseUpStage(const Event& release)
     _box->setX(restX);
 
     const double way = release.position.x() - _pressedAt;
-    if (std::abs(way) > turningWay)
+    if (std::abs(way) > _setup.turningWay)
         turn(way < 0 ? 1 : -1);
     else
         tween(page, springBackTime, {.x = 0});

@@ -43,6 +43,7 @@ struct PagerSetup {
     double distance = 1200;               // between two pages
     double pullLeft = stageWidth;         // how far the finger can draw a page
     double pullRight = stageWidth;
+    double turningWay = 50; // a finger that went further turns the page
     PageLoads loads = {};
     Handler<> onTurn = {};   // page() has changed and slides in
     Handler<> onTurned = {}; // and has come to rest

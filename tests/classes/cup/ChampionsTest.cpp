@@ -45,6 +45,45 @@ TEST_F(ChampionsTest, ARefusedStepBackSkipsNoPage)
     EXPECT_FALSE(game.shows("CupChampPart"));
 }
 
+TEST_F(ChampionsTest, OnlyALongSwipeTurnsTheRoundWhereverItEnds)
+{
+    go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn drag:CupChampTournamentUnit.list=-150,-250 wait:1");
+    EXPECT_EQ(text("pageTxt"), "1回戦");
+
+    game.dragFrom({900, 400}, -780, 170); // onto the menu bar
+    go("wait:1");
+    EXPECT_EQ(text("pageTxt"), "2回戦");
+    EXPECT_EQ(game.part("CupChampTournamentUnit").toStage({}), QPointF());
+}
+
+TEST_F(ChampionsTest, AComparisonGoesWithItsPage)
+{
+    go("situation:cup-knockout scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:rightBtn wait:1 tap:852,330");
+    ASSERT_TRUE(game.shows("TeamComparison"));
+    go("scene:ground");
+    EXPECT_FALSE(game.shows("TeamComparison"));
+    EXPECT_TRUE(game.reaches("SoccerMenu.cityBtn"));
+}
+
+TEST_F(ChampionsTest, AClubWithoutAnIdIsNotVisited)
+{
+    go("set:readChampionsCupNow.teams.0.tid=null set:readChampionsCupTop.semi_finals.0.0.tid1=0");
+    go("set:readChampionsCupLeague.teams.1.team.tid=null scene:cup tap:championBtn tap:vsBtn");
+    go("tap:stateBtn tap:list0.team1Btn tap:apartBtn tap:288,216 tap:CupChampLeague.list1");
+    EXPECT_TRUE(game.reaches("rankTableBtn"));
+    EXPECT_TRUE(game.server.callsOf("DOZID.readClubHouseInfo").empty());
+}
+
+TEST_F(ChampionsTest, TheDetailKeepsItsSidesInTheSecondMeetingAndRevealsOneAtATime)
+{
+    const QString second = "set:readChampionsCupLeague.schedule.6.";
+    go(second + "team1.goal=7 " + second + "team2.goal=2");
+    go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:288,216 tap:result01.detailBtn");
+    go("tap:CupChampLeagueDetail.result2Btn tap:MatchResultView.closeBtn");
+    EXPECT_EQ(text("score21Txt") + '-' + text("score22Txt"), "2-7");
+    EXPECT_FALSE(game.shows("score11Txt"));
+}
+
 TEST_F(ChampionsTest, ACellReadsFromItsRowsSideAndRevealsOnlyItself)
 {
     const QString meeting = "set:readChampionsCupLeague.schedule.0.";

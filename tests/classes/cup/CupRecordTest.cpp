@@ -39,6 +39,13 @@ TEST_F(CupRecordTest, AChampionWithoutAClubIsNotVisited)
     EXPECT_TRUE(game.reaches("under4Btn"));
 }
 
+TEST_F(CupRecordTest, AListCanBeLeftAfterARefusedTab)
+{
+    go("road:cupRecords/position fail:readChampionsCupRankingPosition=refused tap:posTabs.tab3 tap:AlertBox.button1");
+    go("tap:CupChampRankingPosition.returnBtn");
+    EXPECT_TRUE(game.reaches("under4Btn"));
+}
+
 TEST_F(CupRecordTest, APlayerHasTheRatingsThatTheResultsOfHisGroupTell)
 {
     game.server.setSituation("cup-groups");

@@ -1,22 +1,15 @@
 #include "classes/cup/champ/CupChampMyPage.h"
 
-#include "classes/common/cheer/CheerScreen.h"
-#include "classes/common/host/ClubVisit.h"
-#include "classes/common/library/DataPicture.h"
-#include "classes/common/match/MatchTalk.h"
-#include "classes/common/match/MatchViewer.h"
 #include "social/SocialInfo.h"
 
 namespace {
 
-using enum MatchProgress;
-
 const SymbolClass<CupChampMyPage> symbol("CupChampMyPage");
 
-constexpr QPointF bannerPlace(373, 507);
-constexpr CheerMode cupChampAid{.command = "DOZID.writeChampionsCupYell", .banner = bannerPlace};
-constexpr QSizeF emblemSize(140, 140);
-constexpr MatchTalk talk{.announcement = "スタメンが監督から発表されたね。", .resultsPage = "大会状況"};
+constexpr CurrentMatchMode mode{.cheerCommand = "DOZID.writeChampionsCupYell",
+    .announcement = "スタメンが監督から発表されたね。",
+    .resultsPage = "大会状況",
+    .emblemSize = {140, 140}};
 
 enum Round { QuarterFinal = 5, SemiFinal, Final };
 
@@ -30,26 +23,24 @@ QString roundName(qint64 round)
     }
 }
 
-void addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
-}
-
 } // namespace
 
-void CupChampMyPage::init(const Host& host, Handler<> moveTopScene)
+CupChampMyPage::CupChampMyPage() : CurrentMatchPage(mode) {}
+
+void CupChampMyPage::init(const CupChampPage::Host& host, Handler<> moveTopScene)
 {
-    _secretary->setTouchable(false);
+    _host = host;
     _stateBtn->onExecute(std::move(moveTopScene));
-    _movieBtn->onExecute({this, &CupChampMyPage::onTapMovieBtn});
-    _vsBtn->onExecute({this, &CupChampMyPage::onTapVsBtn});
-    _aidBtn->onExecute({this, &CupChampMyPage::onTapAidBtn});
-    read(host, "DOZID.readChampionsCupNow");
+    SocialInfo& info = SocialInfo::instance();
+    info.amfService(
+        {this, &CupChampMyPage::onSuccessRead}, {}, "DOZID.readChampionsCupNow", {{"session_id", info.seid}});
 }
 
-void CupChampMyPage::build(const Value& reply)
+void CupChampMyPage::onSuccessRead(const Value& reply)
 {
-    _match = reply;
+    setMatch(reply);
+    _host.onReady();
+    _host.updateChampionsCupTime(reply);
     addAdBanner();
     const bool takesPart = reply["is_join"].integer() == 1;
     _scoreboard->setVisible(takesPart);
@@ -57,8 +48,8 @@ void CupChampMyPage::build(const Value& reply)
     _signboard->setVisible(takesPart && reply["num"].integer() > 1);
     if (!takesPart)
         return showAbsence();
-    showMatch();
-    showPhase();
+    showStage();
+    showMatch(*_scoreboard, progressOf(reply));
 }
 
 void CupChampMyPage::showAbsence()
@@ -69,57 +60,14 @@ void CupChampMyPage::showAbsence()
                         "次回大会には、出場できるように準備しましょう！");
 }
 
-void CupChampMyPage::showMatch()
+void CupChampMyPage::showStage()
 {
-    const qint64 num = _match["num"].integer();
-    const bool isKnockOut = _match["is_tournament"].integer() == 1;
+    const qint64 num = match()["num"].integer();
+    const bool isKnockOut = match()["is_tournament"].integer() == 1;
     const QString stage = isKnockOut ? "トーナメント" : "予選リーグ";
     const QString mark = num == Final ? "" : isAtHome() ? "HOME" : "AWAY";
     _leagueTxt->setText(stage + "　" + mark);
     _stateBtn->txt->setText("現在、" + stage + (isKnockOut ? roundName(num) : QString("%1回戦").arg(num)));
-    _stateTxt->setText(QString("第%1試合 %2").arg(num).arg(_match["state"].text()));
+    _stateTxt->setText(QString("第%1試合 %2").arg(num).arg(match()["state"].text()));
     _rankTxt->setText(QString("%1試合終了").arg(std::max<qint64>(num, 1) - 1));
-    _vsTeamTxt->setText(opponent()["name"].text());
-    _movieBtn->setVisible(_match["has_movie"].text() == "true");
-    showDataPicture(_embBoxHome, home()["emblem_filename"].text(), emblemSize);
-    showDataPicture(_embBoxAway, away()["emblem_filename"].text(), emblemSize);
-}
-
-void CupChampMyPage::showPhase()
-{
-    const MatchProgress progress = progressOf(_match);
-    _aidBtn->setVisible(progress == HalfTime);
-    showScore(unseenGoalsAt(progress), unseenGoalsAt(progress));
-
-    const QString comment = commentOn(progress, talk);
-    _secretary->part("bubble").setVisible(!comment.isEmpty());
-    if (!comment.isEmpty())
-        _secretary->onSpeak(comment);
-}
-
-void CupChampMyPage::showScore(const QString& home, const QString& away)
-{
-    _goalTxtHome->setText(home);
-    _goalTxtAway->setText(away);
-}
-
-void CupChampMyPage::onTapMovieBtn()
-{
-    watchMatch(Match::champions(_match["mid"].integer()), {this, &CupChampMyPage::returnFromMovie});
-}
-
-void CupChampMyPage::returnFromMovie()
-{
-    addAdBanner();
-    showScore(home()["goal"].text(), away()["goal"].text());
-}
-
-void CupChampMyPage::onTapVsBtn()
-{
-    visitClub(opponent()["tid"].integer(), {this, [] { addAdBanner(); }});
-}
-
-void CupChampMyPage::onTapAidBtn()
-{
-    _cheer.open<CheerScreen>({.place = SubScreen::Dialog}).init(cupChampAid, _cheer.ready(), _cheer.back());
 }

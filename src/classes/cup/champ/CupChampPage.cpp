@@ -31,7 +31,7 @@ void CupChampPage::read(const Host& host, const QString& command, Value args)
 void CupChampPage::onSuccessRead(const Value& reply)
 {
     _host.onReady();
-    _host.updateChampionsCupTime(scheduleOf(reply));
+    _host.updateChampionsCupTime(reply["my_schedule"]);
     build(reply);
 }
 

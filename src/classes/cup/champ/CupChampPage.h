@@ -24,7 +24,6 @@ public:
 protected:
     void read(const Host& host, const QString& command, Value args = Value::record());
     virtual void build(const Value&) {} // the page is on the display by then
-    virtual const Value& scheduleOf(const Value& reply) const { return reply["my_schedule"]; }
 
 private:
     void onSuccessRead(const Value& reply);

@@ -7,6 +7,7 @@ namespace {
 const SymbolClass<CupChampPart> symbol("CupChampPart");
 
 constexpr double rowPitch = 240;
+constexpr double turningWay = 200; // a finger that scrolls a page strays sideways too
 constexpr TapLimit tapLimit{.x = 20, .y = 20};
 constexpr int quarterFinal = 5;
 
@@ -44,7 +45,7 @@ void CupChampPart::build(const Value& reply)
     _leagues = schedule[0];
     for (int i = 1; i < schedule.size(); ++i)
         _rounds.push_back({schedule[i]});
-    _pager->init({.count = int(_rounds.size()), .onMake = {this, &CupChampPart::makeRound}});
+    _pager->init({.count = int(_rounds.size()), .onMake = {this, &CupChampPart::makeRound}, .turningWay = turningWay});
 }
 
 void CupChampPart::makeRound(int round, Container* page)
