@@ -14,7 +14,7 @@
 #include <vector>
 
 class QPainter;
-class QSvgRenderer;
+class Shapes;
 
 class Art {
 public:
@@ -24,6 +24,9 @@ public:
     ~Art();
 
     const QRectF& bounds() const;
+
+    // One pixel, where the art is a veil of one colour over all of the stage: it needs no picture then.
+    const QImage& veil() const;
 
     // At so many pixels to a unit, and stretched to a size unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
@@ -40,14 +43,15 @@ private:
         friend auto operator<=>(const Look&, const Look&) = default;
     };
 
-    QSvgRenderer& renderer() const;
+    void read() const;
     DrawnPicture render(double scale) const;
     DrawnPicture stretched(double scale, QSizeF size) const;
 
     const QByteArray _svg;
     const QMargins _edges;
-    mutable std::unique_ptr<QSvgRenderer> _renderer;
+    mutable std::unique_ptr<const Shapes> _shapes;
     mutable std::optional<QRectF> _bounds;
+    mutable QImage _veil;
     mutable std::map<Look, KeptPicture> _pictures;
 };
 

@@ -1,4 +1,5 @@
 #include "runtime/Drawing.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
@@ -299,6 +300,23 @@ TEST_F(DisplayTest, stretchesArtBetweenItsEdges)
     EXPECT_EQ(at(12, 12), QColor(Qt::blue));
     EXPECT_EQ(at(188, 88), QColor(Qt::blue));
     EXPECT_EQ(at(192, 50), QColor(Qt::red));
+}
+
+TEST_F(DisplayTest, picturesInTheStoreAndBeyondItKeepTheirOwnPixels)
+{
+    std::map<QRgb, QImage> pictures;
+    for (QRgb number = 1; number <= 60; ++number) {
+        QImage image = clearImage(number == 40 ? QSize(3000, 3000) : QSize(100 + number * 397 % 1500, 701));
+        ASSERT_EQ(image.pixel(image.rect().bottomRight()), 0u);
+        image.fill(0xff000000 + number);
+        pictures[0xff000000 + number] = image;
+        if (number % 3 == 0)
+            pictures.erase(0xff000000 + number / 2);
+    }
+    for (const auto& [color, image] : pictures) {
+        EXPECT_EQ(image.pixel(0, 0), color);
+        EXPECT_EQ(image.pixel(image.rect().bottomRight()), color);
+    }
 }
 
 TEST_F(DisplayTest, forgetsArtThatNobodyShows)

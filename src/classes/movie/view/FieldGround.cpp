@@ -1,5 +1,6 @@
 #include "classes/movie/view/FieldGround.h"
 
+#include "runtime/FreshImage.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 
@@ -47,7 +48,7 @@ void FieldGround::onEnterFrame()
 void FieldGround::begin()
 {
     _resolution = wantedResolution();
-    _unfinished = QImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
+    _unfinished = freshImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
     _paintedRows = 0;
     _pieces.clear();
     for (const SymbolPart& piece : symbol()->parts)
