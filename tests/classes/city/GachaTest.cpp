@@ -61,6 +61,21 @@ TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
 }
 
+TEST_F(GachaTest, ADoubleTapPaysNothingUnasked)
+{
+    const auto areaOf = [this](const char* name) {
+        const Clip& button = game.part(name);
+        return button.stageMatrix().mapRect(button.bounds());
+    };
+    go("tap:gachaBtn tap:qnSkillGachaBtn");
+    const QRectF tenPulls = areaOf("gacha10Btn");
+    go("tap:gacha10Btn");
+    EXPECT_FALSE(tenPulls.intersects(areaOf("confirm.gachaBtn")));
+
+    go("scene:ground scene:city tap:shopBtn tap:drinkBtn tap:568,300 tap:buyBtn tap:CityShopConfirm.buyBtn wait:1.5");
+    EXPECT_FALSE(areaOf("AlertBox.button1").intersects(areaOf("CityShopConfirm.buyBtn")));
+}
+
 TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)
 {
     go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha1Btn tap:confirm.gachaBtn wait:0.5 tap:568,320 wait:0.5");

@@ -25,12 +25,6 @@ def dial(x, y, radius):
               + line("M4 -15A16 16 0 0 1 14 7", RED, 5), radius / 30)
 
 
-def arched_window(x):
-    pane = f"M{x - 62} 330V190a62 62 0 0 1 124 0V330Z"
-    return (line(pane, INK, 20) + line(pane, CREAM, 13) + shape(pane, fade(SKY, "#e3f7ff"), 3) + flat(oval(x - 20, 280, 30, 14) + oval(x + 4, 268, 24, 18), WHITE)
-            + rope(f"M{x} 130V328M{x - 60} 220h120", CREAM, 5, 2) + shape(box(x - 78, 330, 156, 14, 4), CREAM, 3))
-
-
 def lamp(x):
     return (glow(x, 112, 96, 0.7) + line(f"M{x} 4V72") + shape(oval(x, 104, 13), CREAM, 3)
             + shape(f"M{x - 38} 104Q{x - 34} 70 {x} 70T{x + 38} 104Z", shaded(TEAL)))
@@ -56,7 +50,7 @@ def room():
     collars = shape("".join(box(x, 20, 14, 32, 3) for x in range(250, 1120, 210)) + box(20, 300, 32, 14, 3), shaded(GOLD), 3)
     plates = "".join(f"M0 {y}h1136v3H0Z" for y in (516, 556, 604)) + "".join(polygon([(568 + i * 110, 484), (571 + i * 110, 484), (571 + i * 140, 640), (568 + i * 140, 640)]) for i in range(-4, 5))
     return (flat("M0 0h1136V484H0Z", fade(dark(BRICK, 0.12), light(BRICK, 0.3))) + flat(bricks(0, 0, 16, 11, 71, 44), CREAM, 0.4)
-            + "".join(map(arched_window, (390, 654))) + at(190, 160, GEAR, 0.6) + at(166, 204, GEAR, 0.38, 20)
+            + at(190, 160, GEAR, 0.6) + at(166, 204, GEAR, 0.38, 20)
             + flat("M0 484h1136V640H0Z", fade("#8fa0cc", "#5a6d9c")) + flat(plates, INK, 0.25) + flat("M0 480h1136v5H0Z", INK)
             + lamp(126) + pipes + collars + dial(36, 170, 28) + line("M36 170l9 -11", INK, 3) + belt())
 
