@@ -121,10 +121,10 @@ const DrawnPicture& Art::picture(double scale, QSizeF size) const
         [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
 }
 
-void Art::paint(QPainter& painter) const
+const Shapes& Art::shapes() const
 {
     read();
-    _shapes->paint(painter);
+    return *_shapes;
 }
 
 std::shared_ptr<const Art> Art::recolored(const Colors& colors) const

@@ -13,7 +13,6 @@
 #include <optional>
 #include <vector>
 
-class QPainter;
 class Shapes;
 
 class Art {
@@ -31,7 +30,7 @@ public:
     // At so many pixels to a unit, and stretched to a size unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
 
-    void paint(QPainter& painter) const; // in its own units, for art that is too large to be kept like the rest
+    const Shapes& shapes() const; // in its own units, for art that is too large to be kept like the rest
 
     // The same art, with the second colour of each pair wherever the first is written.
     using Colors = std::vector<std::pair<QByteArray, QByteArray>>;

@@ -23,6 +23,7 @@ class Shapes {
 public:
     explicit Shapes(const std::function<void(QPainter&)>& draw); // what it draws, but for pictures
 
+    const std::vector<Shape>& all() const { return _shapes; }
     void paint(QPainter& painter) const; // through its matrix; what its device or its clip leaves out costs nothing
 
     QColor plainColor() const; // of what is just one upright rectangle of one colour; not valid otherwise

@@ -3,6 +3,7 @@
 #include "runtime/FreshImage.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
+#include "runtime/Shapes.h"
 
 #include <QDeadlineTimer>
 #include <QPainter>
@@ -66,7 +67,7 @@ void FieldGround::paintNext()
     painter.setClipRect(strip);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setTransform(toPixels);
-    piece.paint(painter);
+    piece.shapes().paint(painter);
     painter.end();
 
     _paintedRows += strip.height();
