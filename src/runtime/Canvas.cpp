@@ -3,7 +3,6 @@
 #include "runtime/Runtime.h"
 #include "runtime/SolidArea.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -82,7 +81,7 @@ Canvas Canvas::apart(Strokes& strokes) const
 {
     Canvas other = *this;
     other._strokes = &strokes;
-    other._covers = std::make_shared<Covers>(*_covers);
+    other._covered = std::make_shared<QRegion>(*_covered);
     other._opacity = 1;
     return other;
 }
@@ -153,10 +152,11 @@ void Canvas::add(const QImage& image, const QTransform& place) const
     const QRect solid = _opacity < 1 || place.isRotating() ? QRect() : solidPixels(image, place) & _clip;
     _strokes->push_back({area, _clip, _opacity, image, place, solid});
     if (!solid.isEmpty())
-        _covers->push_back(solid);
+        *_covered += solid;
 }
 
 bool Canvas::isCovered(const QRect& area) const
 {
-    return std::ranges::any_of(*_covers, [&](const QRect& cover) { return cover.contains(area); });
+    return _covered->contains(area.topLeft()) && _covered->contains(area.bottomRight())
+        && (QRegion(area) - *_covered).isEmpty();
 }

@@ -4,6 +4,8 @@
 
 #include "runtime/Strokes.h"
 
+#include <QRegion>
+
 #include <functional>
 
 class Canvas {
@@ -37,13 +39,11 @@ public:
     void fill(const QRectF& rect, const QImage& pixel) const;
 
 private:
-    using Covers = std::vector<QRect>;
-
     void add(const QImage& image, const QTransform& place) const;
     bool isCovered(const QRect& area) const;
 
     Strokes* _strokes;
-    std::shared_ptr<Covers> _covers = std::make_shared<Covers>(); // the solid areas of the strokes so far
+    std::shared_ptr<QRegion> _covered = std::make_shared<QRegion>(); // the solid areas of the strokes so far
     QTransform _matrix;
     double _opacity = 1;
     QRect _clip;          // of the device

@@ -3,7 +3,6 @@
 #include "runtime/Canvas.h"
 #include "runtime/Container.h"
 #include "runtime/FreshImage.h"
-#include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
 #include <algorithm>
@@ -193,7 +192,6 @@ void DisplayObject::setMask(DisplayObject* mask)
 
 QImage DisplayObject::snapshot(QSize size, QPointF offset, double scale) const
 {
-    KeptPicture::beginDrawing();
     QImage image = clearImage(size);
     Strokes strokes;
     paint(Canvas(strokes, image.size(), QTransform(scale, 0, 0, scale, offset.x(), offset.y())));
