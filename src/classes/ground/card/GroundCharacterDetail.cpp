@@ -119,7 +119,7 @@ void GroundCharacterDetail::onTapFriendBtn()
 
 void GroundCharacterDetail::onTapSkillBtn()
 {
-    showPage<GroundCharacterDetailEquip>().init({_clock, _closeBtn}, _page.back());
+    _page.show<GroundCharacterDetailEquip>({.place = SubScreen::Stage, .replaces = {_top.get()}}).init(_page.back());
 }
 
 void GroundCharacterDetail::onTapFashionBtn()

@@ -1,5 +1,5 @@
 // The card of one player: the user's own, another user's, or a default player of a club. It reads the player once; the
-// figure and the four indices stay at its left while one page after another lies beside them.
+// head with the four indices stays, and the figure at its left, while one page after another lies beside it.
 //
 //     _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
 //         .init(member["iid"].integer(), emblem["filename"].text(), _card.ready(), _card.back());
@@ -47,7 +47,6 @@ private:
     Part<PlayerOverview> _ob{this, "ob"};
     Part<StatusPanel> _statusMc{this, "statusMc"};
     Part<> _charaBox{this, "charaBox"};
-    Part<> _clock{this, "clock"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     const Ref<Avatar> _avatar = make<Avatar>();
 

@@ -112,8 +112,8 @@ void GroundSelectedPlayerSetting::onTapEquipBtn()
         return;
     _page
         .show<GroundCharacterDetailEquip>(
-            {.replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
-        .init({_clock, _closeBtn}, _page.back());
+            {.place = SubScreen::Stage, .replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+        .init(_page.back());
 }
 
 void GroundSelectedPlayerSetting::onTapStrategyBtn()
