@@ -22,14 +22,16 @@ protected:
 
     virtual EquipmentCall readCall() const = 0;
     virtual Ref<EquipmentList> makeList() const = 0;
-    virtual void onBuilt() {}
+    virtual void onBuilt() = 0;
 
     const EquipmentMode& mode() const { return _mode; }
+    void reportSlots() const;
 
 private:
     void read();
     void onSuccessRead(const Value& reply);
     void openList(int no);
+    void onLevelUp(int no, const Value& card);
     void onChange(); // closes the list and reads again
 
     Part<> _main{this, "main"};

@@ -55,6 +55,7 @@ void GroundCharacterDetail::fillSlots()
     GroundInformation& ground = GroundInformation::instance();
     ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeAvatar};
     ground.changeStatus = {this, &GroundCharacterDetail::changeStatus};
+    ground.changeSlots = {this, &GroundCharacterDetail::changeSlots};
     ground.isSelected = false;
 }
 
@@ -99,6 +100,13 @@ void GroundCharacterDetail::changeStatus(const Value& result)
     Value changed = result;
     changed.set("position", _playerData["position"]);
     GroundInformation::instance().changeTeamStatus(changed);
+}
+
+void GroundCharacterDetail::changeSlots(const QString& kind, const Value& items)
+{
+    Value player = _playerData;
+    player.set(kind, items);
+    changeStatus(player);
 }
 
 template <class Page>

@@ -22,6 +22,7 @@ private:
     void armTop();
     void changeAvatar(const Value& player);
     void changeStatus(const Value& result);
+    void changeSlots(const QString& kind, const Value& items);
 
     bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }
     template <class Page>
