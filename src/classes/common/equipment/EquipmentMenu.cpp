@@ -7,22 +7,33 @@
 
 void EquipmentMenu::init(Handler<> onReturn)
 {
-    _skillBtn->onExecute({this, &EquipmentMenu::openInside<SkillSlots>});
-    _avilityBtn->onExecute({this, &EquipmentMenu::openInside<AbilityScreen>});
+    _skillBtn->onExecute({this, &EquipmentMenu::onTapSkillBtn});
+    _avilityBtn->onExecute({this, &EquipmentMenu::onTapAvilityBtn});
     _drinkBtn->onExecute({this, &EquipmentMenu::onTapDrinkBtn});
     _skillBookBtn->onExecute({this, &EquipmentMenu::onTapSkillBookBtn});
     _returnBtn->onExecute(std::move(onReturn));
 }
 
 template <class Slots>
-void EquipmentMenu::openInside()
+void EquipmentMenu::openSlots(Kind kind, SubScreen::Options options)
 {
-    _opened.open<Slots>({.replaces = {_main}}).init(_mode, _opened.ready(), _opened.back());
+    if (mayEquip(kind))
+        _opened.open<Slots>(std::move(options)).init(_mode, _opened.ready(), _opened.back());
+}
+
+void EquipmentMenu::onTapSkillBtn()
+{
+    openSlots<SkillSlots>(Kind::Skills, {.replaces = {_main}});
+}
+
+void EquipmentMenu::onTapAvilityBtn()
+{
+    openSlots<AbilityScreen>(Kind::Abilities, {.replaces = {_main}});
 }
 
 void EquipmentMenu::onTapDrinkBtn()
 {
-    _opened.open<UseItem>({.place = SubScreen::Stage}).init(_mode, _opened.ready(), _opened.back());
+    openSlots<UseItem>(Kind::Drinks, {.place = SubScreen::Stage});
 }
 
 void EquipmentMenu::onTapSkillBookBtn()

@@ -17,9 +17,14 @@ public:
 protected:
     EquipmentMenu(const EquipmentMode& mode, const char* returnButton) : _returnBtn(this, returnButton), _mode(mode) {}
 
+    enum class Kind { Skills, Abilities, Drinks };
+    virtual bool mayEquip(Kind) const { return true; } // who refuses tells the user why
+
 private:
     template <class Slots>
-    void openInside();
+    void openSlots(Kind kind, SubScreen::Options options);
+    void onTapSkillBtn();
+    void onTapAvilityBtn();
     void onTapDrinkBtn();
     void onTapSkillBookBtn();
 
