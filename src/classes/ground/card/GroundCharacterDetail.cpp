@@ -99,6 +99,7 @@ void GroundCharacterDetail::changeStatus(const Value& result)
 
     Value changed = result;
     changed.set("position", _playerData["position"]);
+    changed.edit("status").set("iid", _iid); // by which the club house finds its member
     GroundInformation::instance().changeTeamStatus(changed);
 }
 
