@@ -29,6 +29,18 @@ TEST_F(AutoPracticeTest, TicketsRaiseStatusesAtOnceAndTooFewChangeNothing)
     EXPECT_FALSE(game.shows("costTxt"));
 }
 
+TEST_F(AutoPracticeTest, AnyNumberOfItemsStaysOnThePanel)
+{
+    for (const int count : {1, 4, 7, 11, 19, 26}) {
+        take(QString("user:new length:writeExecTicketPractice.items=%1 road:auto/items").arg(count));
+        const Clip& box = game.part<>("AutoPracticeResultItems.box");
+        EXPECT_EQ(box.childCount(), std::min(count, 25));
+        EXPECT_TRUE(
+            game.part<DisplayObject>("AutoPracticeResultItems.stand").boundsInParent().contains(box.boundsInParent()))
+            << count;
+    }
+}
+
 TEST_F(AutoPracticeTest, ATimedRunChargesAtItsStartAndAllowsNoOther)
 {
     take("road:auto/confirm");
