@@ -13,6 +13,7 @@ public:
 
 private:
     void showOffer(ButtonMotion& button, int tickets, int practices);
+    void armOffers();
     void startTimedRun();
     void onSuccessStart();
     void runForTickets(int tickets);
