@@ -121,6 +121,7 @@ void PracticeStatusUp::selectCardPlayer()
     const Value player = drawItem(practice.cardPlayerAry);
     _nameTxt->setText(player["name"].text());
     _cardBox->setVisible(!player.isNothing());
+    _bubble->setVisible(!player.isNothing());
     if (player.isNothing())
         return;
     showDataPicture(_pictureBox, player["filename"].text(), opponentSize);
