@@ -13,7 +13,6 @@ Ref<SocialInfo> session;
 const QString gatewayPath = "ptf/amfphp2.1/";
 const QString sharedLibrary = "Common";
 const QString widgets = "Common/widgets.svg";
-const QString practiceMovie = "PracticeMovie";
 const QString loadingIndicator = "Loading";
 
 Ref<PurchaseService> makePayment()
@@ -22,11 +21,6 @@ Ref<PurchaseService> makePayment()
     if (runsOnIos())
         return make<PaymentIOS>(platform.transactionStore);
     return make<PaymentAndroid2>(platform.inventoryStore, Settings::instance().apiKey);
-}
-
-Ref<Clip> createFrom(const QString& module, const QString& name)
-{
-    return Runtime::instance().library.isFrom(name, module) ? create(name) : nullptr;
 }
 
 } // namespace
@@ -55,7 +49,7 @@ SocialInfo::SocialInfo()
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
-    for (const QString& module : {sharedLibrary, practiceMovie, loadingIndicator})
+    for (const QString& module : {sharedLibrary, loadingIndicator})
         Runtime::instance().library.load(Platform::instance().package.filePath(module));
 }
 
@@ -122,12 +116,9 @@ Container* SocialInfo::stage() const
 Ref<Clip> SocialInfo::getClassFromCommon(const QString& name) const
 {
     const Library& library = Runtime::instance().library;
-    return library.isPicture(name) && library.fileOf(name) != widgets ? createFrom(sharedLibrary, name) : nullptr;
-}
-
-Ref<Clip> SocialInfo::getClassFromPracticeMovie(const QString& name) const
-{
-    return createFrom(practiceMovie, name);
+    const bool shared
+        = library.isFrom(name, sharedLibrary) && library.isPicture(name) && library.fileOf(name) != widgets;
+    return shared ? create(name) : nullptr;
 }
 
 std::optional<QString> SocialInfo::decrypt(const QString& text) const

@@ -113,7 +113,7 @@ void TrainingMain::onTapRegistBtn()
 
 void TrainingMain::onTapMissionBtn()
 {
-    _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+    _opened.open<TrainingMission>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
 }
 
 void TrainingMain::onTapStrategyBtn()
