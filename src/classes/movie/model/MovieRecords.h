@@ -40,6 +40,7 @@ struct PlayInfo {
 
 // INIT, GOAL and END: the goals of both sides.
 Sides<int> readScore(const MovieRecord& record);
+QString scoreText(const Sides<int>& score); // "2 - 1"
 
 // PLAYER: the names under the figures.
 Sides<Eleven<QString>> readPlayerNames(const MovieRecord& record);
@@ -79,6 +80,13 @@ struct StrategyInfo {
 // PKBATTLEINFO: the kicks of the shoot-out so far.
 enum class Kick { Unmarked, Missed, Scored };
 Sides<std::vector<Kick>> readKicks(const MovieRecord& record);
+
+struct ShootOutInfo {
+    Sides<int> score() const;
+    std::optional<int> winner() const; // none while they are level, as without a shoot-out
+
+    Sides<std::vector<Kick>> kicks;
+};
 
 // COMMENTATOR: what to speak of.
 struct CommentatorInfo {
@@ -145,4 +153,5 @@ struct ResultInfo {
     Sides<Team> teams;
     QString manOfTheMatch;
     std::vector<Goal> goals;
+    ShootOutInfo shootOut; // not in this record: whoever has read those before it adds it
 };

@@ -100,6 +100,11 @@ void PageGame::updatePlay(const PlayInfo& play)
     _pitch->updatePlay(play);
 }
 
+void PageGame::pause()
+{
+    _pitch->pause();
+}
+
 void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 {
     for (int team = 0; team < Config::TEAM_NUM; ++team) {
@@ -110,7 +115,7 @@ void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 
 void PageGame::updateScore(const Sides<int>& score)
 {
-    _scoreTxt->setText(QString("%1 - %2").arg(score[0]).arg(score[1]));
+    _scoreTxt->setText(scoreText(score));
 }
 
 void PageGame::updateBallInfo(const BallInfo& holder)
@@ -161,9 +166,9 @@ void PageGame::initPKScore()
     _pkScoreBoard->setVisible(true);
 }
 
-void PageGame::updatePKScore(const Sides<std::vector<Kick>>& kicks)
+void PageGame::updatePKScore(const ShootOutInfo& shootOut)
 {
-    _pkScoreBoard->showKicks(kicks);
+    _pkScoreBoard->showKicks(shootOut);
 }
 
 void PageGame::scaleField(double difference)
@@ -189,8 +194,8 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, co
     const QString side = index == Config::TEAM_IDX_BLUE ? "l" : "r";
     _scoreBar->part<TextField>(side + "nameTxt").setText(team.name);
     showDataPicture(&_scoreBar->part(side + "emblemBase"), team.emblem, emblemSize);
-    showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + kit.color(), kitBarSize);
-    showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + kit.color());
+    showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + team.color, kitBarSize);
+    showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + team.color);
 }
 
 // Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.
