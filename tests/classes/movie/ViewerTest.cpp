@@ -143,6 +143,7 @@ TEST_F(ViewerTest, showsACardAtTheNextBreakAndThenCatchesUp)
     ASSERT_TRUE(comes("RefereeRedMov"));
     EXPECT_EQ(game.text("time_txt"), "46分");
     game.wait(26s);
+    EXPECT_EQ(game.part("shade").currentFrame(), 1);
     EXPECT_EQ(game.text("time_txt"), "57分"); // 28 s since the kick-off, of which 3 may be lost
 }
 

@@ -139,6 +139,12 @@ void PageGameController::stopLoop()
     _page->pause();
 }
 
+void PageGameController::onInterludeEnd()
+{
+    _page->resume();
+    startLoop();
+}
+
 void PageGameController::loop()
 {
     _pace.beginFrame(now() - _kickOffTime);
@@ -182,7 +188,7 @@ PageGameController::Reading PageGameController::discontinue()
     if (_interlude->waiting()) {
         stopLoop();
         _setup.records.putBack();
-        _interlude->show(_setup.avatars, {this, &PageGameController::startLoop});
+        _interlude->show(_setup.avatars, {this, &PageGameController::onInterludeEnd});
         return Reading::Ends;
     }
     _commentator->playCommentator(GameCommentator::Silence, {});

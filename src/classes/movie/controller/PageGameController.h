@@ -48,6 +48,7 @@ private:
 
     void startLoop();
     void stopLoop();
+    void onInterludeEnd();
     void loop();
     Reading play(const MovieRecord& record);
     Reading dispatch(const MovieRecord& record);

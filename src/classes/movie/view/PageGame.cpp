@@ -20,6 +20,8 @@ constexpr QSizeF kitBarSize(250, 42);
 constexpr double leastZoom = 0.65; // the ground still fills the window
 constexpr double greatestZoom = 4;
 constexpr double commentatorsReach = 34; // into the place of a cut-in at the left edge
+constexpr int shadeComes = 2;            // frames
+constexpr int shadeGoes = 9;
 
 struct ActionKind {
     const char* type;
@@ -103,6 +105,13 @@ void PageGame::updatePlay(const PlayInfo& play)
 void PageGame::pause()
 {
     _pitch->pause();
+    _shade->gotoAndPlay(shadeComes);
+}
+
+// The figures go on with the next frame of play.
+void PageGame::resume()
+{
+    _shade->gotoAndPlay(shadeGoes);
 }
 
 void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)

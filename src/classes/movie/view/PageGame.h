@@ -17,7 +17,8 @@ public:
     void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
     void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
-    void pause(); // nobody runs on the spot until the next frame of play
+    void pause(); // the pitch stands still and darkens, for what is shown over it
+    void resume();
     void updatePlayer(const Sides<Eleven<QString>>& names);
     void updateScore(const Sides<int>& score);
     void updateBallInfo(const BallInfo& holder);
@@ -39,6 +40,7 @@ private:
     Part<> _gameObjects{this, "gameWindowBase.game_objects"};
     Part<Pitch> _pitch{this, "gameWindowBase.game_objects.field_mc"};
     Part<> _curtainBase{this, "gameWindowBase.screen_mc"};
+    Part<> _shade{this, "gameWindowBase.shade"};
     Part<> _fieldBase{this, "gameWindowBase.fieldBase"};
 
     Part<> _scoreBar{this, "scoreMC"};
