@@ -51,7 +51,7 @@ MatchSheet::Side MatchResultView::sideOf(const Value& team) const
         side.figures[i] = team[figureNames[i]].text();
     for (int slot = 0; const Value& player : team["players"]) {
         const Value& position = _mode.showsOwnPositions ? player["position"] : team["default_positions"][slot++];
-        side.ratings.push_back({true, player["name"].text(), position.integer(), player["eval"].text()});
+        side.ratings.push_back({true, player["name"].text(), int(position.integer()), player["eval"].text()});
     }
     return side;
 }

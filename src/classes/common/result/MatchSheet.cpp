@@ -24,10 +24,10 @@ void showShare(Container* holder, double own, double other, const QString& bar)
         showLibraryPicture(holder, bar, {fullBarSize.width() * own / (own + other), fullBarSize.height()});
 }
 
-void showRatings(const Clip& list, const std::vector<MatchSheet::Rating>& ratings)
+void showRatings(const Clip& list, const std::vector<MatchRating>& ratings)
 {
     for (size_t i = 0; const Ref<Clip>& row : Parts<>(&list, "p")) {
-        const MatchSheet::Rating rating = i < ratings.size() ? ratings[i++] : MatchSheet::Rating();
+        const MatchRating rating = i < ratings.size() ? ratings[i++] : MatchRating();
         row->setVisible(rating.played);
         row->part<TextField>("nameTxt").setText(rating.name);
         row->part<TextField>("valTxt").setText(rating.value);

@@ -4,6 +4,7 @@
 //     show({.sides = {sideOf(home), sideOf(away)}, .manOfTheMatch = name, .goals = goals});
 #pragma once
 
+#include "classes/common/result/MatchRating.h"
 #include "qn/ui/RowList.h"
 #include "runtime/TextField.h"
 #include "social/Screen.h"
@@ -14,16 +15,10 @@ class MatchSheet : public Screen {
 public:
     static constexpr std::array figureNames{"posession", "shoot", "ck", "pass", "cut"};
 
-    struct Rating {
-        bool played = false; // else its row stays empty
-        QString name;
-        qint64 position = 0;
-        QString value;
-    };
     struct Side {
         QString name, emblem, color, score;
         std::array<QString, figureNames.size()> figures;
-        std::vector<Rating> ratings;
+        std::vector<MatchRating> ratings;
     };
     struct Goal {
         qint64 minute;

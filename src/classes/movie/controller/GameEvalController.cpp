@@ -12,14 +12,12 @@ const SymbolClass<GameEvalController> symbol("GameEvalMC");
 
 MatchSheet::Side sideOf(const ResultInfo::Team& team, const QString& color)
 {
-    MatchSheet::Side side{.name = team.name,
+    return {.name = team.name,
         .emblem = team.emblem,
         .color = color,
         .score = QString::number(team.total()),
-        .figures = {team.possession, team.shots, team.corners, team.passes, team.cuts}};
-    for (const ResultInfo::Rating& rating : team.ratings)
-        side.ratings.push_back({rating.played, rating.name, rating.position, rating.value});
-    return side;
+        .figures = {team.possession, team.shots, team.corners, team.passes, team.cuts},
+        .ratings = {team.ratings.begin(), team.ratings.end()}};
 }
 
 std::vector<MatchSheet::Goal> goalsOf(const ResultInfo& result)

@@ -44,7 +44,7 @@ ResultInfo::Team readResultTeam(const MovieRecord& record, int side, int firstRa
         .cuts = record.text(20 + side),
     };
     int field = firstRating + side * PLAYER_NUM;
-    for (ResultInfo::Rating& rating : team.ratings) {
+    for (MatchRating& rating : team.ratings) {
         const MovieRecord entry = record.items(field++);
         rating = {entry.integer(0) != 0, entry.text(1), entry.integer(2), entry.text(3)};
     }

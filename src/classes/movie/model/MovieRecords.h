@@ -5,6 +5,7 @@
 // Team indexes are 0 or 1 and may be used as they are. Arrays of two hold the left side, then the right.
 #pragma once
 
+#include "classes/common/result/MatchRating.h"
 #include "classes/movie/model/MovieRecord.h"
 
 #include <QPointF>
@@ -131,12 +132,6 @@ struct ResultInfo {
         int team;
         QString scorer, assistant;
     };
-    struct Rating {
-        bool played = false; // else its row stays empty
-        QString name;
-        int position = 0;
-        QString value;
-    };
     struct Team {
         int total() const { return firstGoals + secondGoals; }
 
@@ -144,7 +139,7 @@ struct ResultInfo {
         QString name;
         QString emblem;
         QString possession, shots, corners, passes, cuts;
-        Eleven<Rating> ratings;
+        Eleven<MatchRating> ratings;
     };
 
     explicit ResultInfo(const MovieRecord& record);
