@@ -13,6 +13,7 @@ Ref<SocialInfo> session;
 const QString gatewayPath = "ptf/amfphp2.1/";
 const QString sharedLibrary = "Common";
 const QString widgets = "Common/widgets.svg";
+const QString practiceMovie = "PracticeMovie";
 const QString loadingIndicator = "Loading";
 
 Ref<PurchaseService> makePayment()
@@ -21,6 +22,11 @@ Ref<PurchaseService> makePayment()
     if (runsOnIos())
         return make<PaymentIOS>(platform.transactionStore);
     return make<PaymentAndroid2>(platform.inventoryStore, Settings::instance().apiKey);
+}
+
+Ref<Clip> createFrom(const QString& module, const QString& name)
+{
+    return Runtime::instance().library.isFrom(name, module) ? create(name) : nullptr;
 }
 
 } // namespace
@@ -49,7 +55,7 @@ SocialInfo::SocialInfo()
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
-    for (const QString& module : {sharedLibrary, loadingIndicator})
+    for (const QString& module : {sharedLibrary, practiceMovie, loadingIndicator})
         Runtime::instance().library.load(Platform::instance().package.filePath(module));
 }
 
@@ -116,9 +122,12 @@ Container* SocialInfo::stage() const
 Ref<Clip> SocialInfo::getClassFromCommon(const QString& name) const
 {
     const Library& library = Runtime::instance().library;
-    const bool shared
-        = library.isFrom(name, sharedLibrary) && library.isPicture(name) && library.fileOf(name) != widgets;
-    return shared ? create(name) : nullptr;
+    return library.isPicture(name) && library.fileOf(name) != widgets ? createFrom(sharedLibrary, name) : nullptr;
+}
+
+Ref<Clip> SocialInfo::getClassFromPracticeMovie(const QString& name) const
+{
+    return createFrom(practiceMovie, name);
 }
 
 std::optional<QString> SocialInfo::decrypt(const QString& text) const

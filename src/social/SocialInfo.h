@@ -113,6 +113,7 @@ public:
     // A picture of the shared library by a name that may hold text from the server; none when the library has none.
     // Its widgets, and whatever a class stands for, are no pictures: those are made with create().
     Ref<Clip> getClassFromCommon(const QString& name) const;
+    Ref<Clip> getClassFromPracticeMovie(const QString& name) const;
 
     Ref<KeyValueStore> getSharedObject(const QString& filename) const { return KeyValueStore::open(filename); }
 

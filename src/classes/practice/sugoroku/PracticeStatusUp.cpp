@@ -72,7 +72,7 @@ void PracticeStatusUp::init(const SquareStop& stop)
 {
     _stop = stop;
     SocialSound::instance().onPlaySound("picup");
-    _backBox->addChild(create(backgroundOf(stop.kindBase)));
+    _backBox->addChild(SocialInfo::instance().getClassFromPracticeMovie(backgroundOf(stop.kindBase)));
     showLibraryPicture(_titleBox, "Text_" + stop.kindBase, titleSize);
     _coachTag->setVisible(stop.coach);
     _gain->setVisible(false);
