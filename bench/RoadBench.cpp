@@ -1,5 +1,6 @@
 // What each road costs from its last tap to its first whole picture at 1920 x 1080, with the server's pictures on the
-// device and nothing drawn beforehand. Ends with the ten slowest: bench --benchmark_filter=road/
+// device and nothing drawn but the title and the screen before. Ends with the slowest:
+// bench --benchmark_filter=road/
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -28,6 +29,7 @@ double timeOfLastAction(const QStringList& steps)
     tapHome(game);
     game.startOver();
     KeyValueStore::open("adminBoard")->clear(); // the request form opens once a day
+    game.picture(fullHdScale);                  // a display has its size from the title on
 
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));
