@@ -12,7 +12,7 @@ void keepFreedMemory()
 {
 #ifdef __GLIBC__
     constexpr int kept = 16 * 1024 * 1024;
-    mallopt(M_MMAP_THRESHOLD, kept / 2);
+    mallopt(M_MMAP_THRESHOLD, kept); // more than the largest picture of the server
     mallopt(M_TRIM_THRESHOLD, kept);
 #endif
 }
