@@ -38,6 +38,7 @@ void FieldEditor::open(TextField* field)
 
     _editor->setStyleSheet(
         QString("background: white; border: none; padding: 0; color: %1").arg(field->style().color.name()));
+    _editor->setContextMenuPolicy(Qt::NoContextMenu); // the toolkit's is in English
     place();
 
     // Leaving the editor by whatever way closes the keyboard.

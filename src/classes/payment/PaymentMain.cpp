@@ -25,7 +25,7 @@ void PaymentMain::init()
 {
     _isOpen = true;
     _isBuying = false;
-    _moneyTxt->setText({});
+    _balance->setVisible(false);
     setVisible(false);
     _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
     _rule1Btn->onExecute({this, &PaymentMain::onTapRule1Btn});
@@ -98,6 +98,7 @@ void PaymentMain::onFaultRead()
 void PaymentMain::show(const QString& message)
 {
     SocialInfo::instance().stopLoading();
+    _notice->setVisible(!message.isEmpty());
     _messageTxt->setText(message);
     _pager->init({.count = int(_entries.size()),
         .perPage = columns,
@@ -108,6 +109,7 @@ void PaymentMain::show(const QString& message)
 
 void PaymentMain::showMoney()
 {
+    _balance->setVisible(true);
     _moneyTxt->setText(QString::number(_money) + "QN$");
 }
 

@@ -41,8 +41,10 @@ private:
     void onCancelPayment();
     void endPayment(const QString& title, const QString& message = {});
 
-    Part<TextField> _moneyTxt{this, "moneyTxt"};
-    Part<TextField> _messageTxt{this, "messageTxt"};
+    Part<> _balance{this, "balance"};
+    Part<TextField> _moneyTxt{this, "balance.moneyTxt"};
+    Part<> _notice{this, "notice"}; // in place of goods
+    Part<TextField> _messageTxt{this, "notice.messageTxt"};
     Part<> _box{this, "box"};
     Part<ButtonMotion> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _rightBtn{this, "rightBtn"};
