@@ -1,6 +1,6 @@
 #include "classes/payment/PaymentMain.h"
 
-#include "runtime/Library.h"
+#include "classes/common/rules/RulesPanel.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
@@ -43,9 +43,6 @@ void PaymentMain::remove()
 {
     Screen::remove();
     _pager->remove();
-    if (_rules)
-        _rules->remove();
-    _rules = nullptr;
     _entries.clear();
     if (!std::exchange(_isOpen, false))
         return;
@@ -55,14 +52,12 @@ void PaymentMain::remove()
 
 void PaymentMain::onTapRule1Btn()
 {
-    _rules = create<RulesPanel>();
-    _rules->open(this);
+    _rules.open<RulesPanel>().init(_rules.ready(), _rules.back());
 }
 
 void PaymentMain::onTapRule3Btn()
 {
-    _rules = create<RulesPanel>("PaymentRule3");
-    _rules->init(this);
+    _rules.show({}, create<RulesPanel>("PaymentRule3")).init(_rules.back());
 }
 
 void PaymentMain::onSuccessRead(const Value& reply)
