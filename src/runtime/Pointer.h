@@ -15,7 +15,6 @@ public:
     void runFrame(); // tells the last move since the frame before
 
     QPointF position() const { return _position; }
-    bool isDown() const { return _down; }
 
     void startDrag(DisplayObject* object, const QRectF& within); // until the release at the latest
     void stopDrag(const DisplayObject* object);

@@ -74,7 +74,7 @@ TEST_F(TextFieldTest, wrapsAndGrowsAtOnce)
     EXPECT_EQ(text->height(), 100);
     text->setGrowing(true);
     EXPECT_NEAR(text->height(), 3 * line, 2);
-    text->appendText("\nい\r\nう");
+    text->setText(text->text() + "\nい\r\nう");
     EXPECT_NEAR(text->height(), 5 * line, 2);
     text->setWidth(480);
     EXPECT_NEAR(text->height(), 3 * line, 2);
