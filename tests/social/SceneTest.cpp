@@ -184,7 +184,7 @@ TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
 TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
 {
     const auto areaOf = [this](const QString& name) {
-        const DisplayObject& part = game.part<DisplayObject>("AlertBox." + name);
+        const DisplayObject& part = game.part("AlertBox").part<DisplayObject>(name);
         return part.stageMatrix().mapRect(part.bounds());
     };
     const QString sentence = "ただいまメンテナンス中です。";
