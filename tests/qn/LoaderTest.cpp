@@ -260,9 +260,9 @@ TEST_F(LoadChainTest, loadsOneInEachFrameWhereItIsToWaitForTheNext)
         next();
     };
     loadInTurn(100, {screen.get(), load}, {.pause = untilNextFrame});
-    for (int frames = 0; frames < 100; ++frames) {
-        ASSERT_EQ(loaded, frames + 1);
+    for (int frames = 1; frames <= 100; ++frames) {
         runtime.runFrame();
+        ASSERT_EQ(loaded, frames);
     }
 }
 

@@ -67,7 +67,8 @@ void GroundStamemDecision::onTapPositionBtn()
 
 void GroundStamemDecision::onTapBoardBtn()
 {
-    _opened.open<CommentBoard>({.place = SubScreen::Dialog}).init(groundTeamBoard(), _opened.ready(), _opened.back());
+    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_closeBtn}})
+        .init(groundTeamBoard(), _opened.ready(), _opened.back());
 }
 
 void GroundStamemDecision::onTapOpponentBtn()
