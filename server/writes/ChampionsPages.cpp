@@ -3,9 +3,13 @@
 #include "server/MatchFiles.h"
 #include "server/writes/ChampionsCup.h"
 
+#include <map>
+
 namespace {
 
 using Cup = ChampionsCup;
+
+constexpr qint64 iidsPerGuest = 100; // its players' ids are its own with their index behind it
 
 Value phaseOf(auto& reader, const Cup& cup, const Cup::Match& match)
 {
@@ -141,6 +145,21 @@ Value readResult(Request& request)
     return makeResult(request.storedMatches(), request.read("movie/match"));
 }
 
+// The borrowed players get ids of their own, so that their cards name the guest.
+void signPlayers(Value& club)
+{
+    std::map<qint64, qint64> ids;
+    qint64 next = club["tid"].integer() * iidsPerGuest;
+    for (const Value& player : club["players"])
+        ids[player["iid"].integer()] = next++;
+    const auto sign = [&](Value& player) { player.set("iid", ids[player["iid"].integer()]); };
+    for (const char* list : {"players", "stamem"}) {
+        for (int i = 0; i < club[list].size(); ++i)
+            sign(club.edit(list).edit(i));
+    }
+    sign(club.edit("captain"));
+}
+
 std::optional<Value> findGuest(ReplyReader& reader, qint64 tid)
 {
     const int seat = Cup::seatOfGuest(tid);
@@ -153,7 +172,19 @@ std::optional<Value> findGuest(ReplyReader& reader, qint64 tid)
     club.set("name", team["name"]);
     club.set("team", team);
     club.edit("emblem").set("filename", team["emblem_filename"]);
+    signPlayers(club);
     return club;
+}
+
+std::optional<Value> findGuestPlayer(ReplyReader& reader, qint64 iid)
+{
+    const std::optional<Value> club = findGuest(reader, iid / iidsPerGuest);
+    const int index = int(iid % iidsPerGuest);
+    if (!club || index >= (*club)["players"].size())
+        return std::nullopt;
+    Value player = (*club)["players"][index];
+    player.set("team_name", (*club)["name"]);
+    return player;
 }
 
 std::optional<Value> findMatch(ReplyReader& reader, qint64 mid)
@@ -170,6 +201,7 @@ std::optional<Value> findMatch(ReplyReader& reader, qint64 mid)
 }
 
 const FurtherItems guests("user/league", "tid", findGuest);
+const FurtherItems guestPlayers("cup/players", "iid", findGuestPlayer);
 const FurtherItems movies("movie/offered/champions", "mid", findMatch);
 
 const Command commands[] = {

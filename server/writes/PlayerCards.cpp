@@ -11,7 +11,7 @@ constexpr int longestProfile = 60;
 // The user's club is looked through first: that is quicker, and the cast knows it only as it began.
 Value findPlayer(const Request& request)
 {
-    for (const char* players : {"user/players", "user/squad", "user/rivals/*players"}) {
+    for (const char* players : {"user/players", "user/squad", "user/rivals/*players", "cup/players"}) {
         if (const QString path = players + QString("/iid={args/iid}"); request.has(path))
             return request.read(path);
     }

@@ -46,6 +46,7 @@ Value createFirstPlayer(Request& request)
     player.set("uid", QString::number(request.newId()));
     player.set("msg", "");
     request.set("world/players", {{"main", player}, {"others", Value::list()}});
+    request.set("world/pool/votes", Value::record());
     return {{"uid", request.account()}};
 }
 

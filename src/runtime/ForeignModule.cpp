@@ -3,6 +3,7 @@
 #include "runtime/Drawing.h"
 #include "runtime/Library.h"
 #include "runtime/ModuleReader.h"
+#include "runtime/PaintingWork.h"
 #include "runtime/Svg.h"
 
 #include <cmath>
@@ -18,6 +19,8 @@ constexpr double longestSide = 2400; // of one drawing, in units
 constexpr double mostArea = 12e6;    // of all drawings, as often and as large as they are shown
 constexpr double mostScale = 8;
 constexpr double farthest = 1e5; // units from an origin, or degrees
+
+constexpr PaintingWork mostWork{.area = 100e6, .length = 1.5e6}; // five times that of the richest land
 
 // The reader repeats a group's attributes for each shape in it, and a gradient for each drawing that names it.
 constexpr qsizetype mostAttributeBytes = 600; // of one element, beside a shape's outline
@@ -128,20 +131,27 @@ public:
             if (part.symbol)
                 add(*part.symbol, depth + 1, scale);
             else
-                add(part.art->bounds(), scale);
+                add(*part.art, scale);
         }
     }
 
 private:
-    void add(const QRectF& bounds, double scale)
+    void add(const Art& art, double scale)
     {
+        const QRectF& bounds = art.bounds();
         checkNumbers({bounds.x(), bounds.y()});
         _area += bounds.width() * bounds.height() * scale * scale;
         require(bounds.width() <= longestSide && bounds.height() <= longestSide && _area <= mostArea, "is too large");
+
+        const PaintingWork work = paintingWorkOf(art);
+        _work.area += work.area * scale * scale;
+        _work.length += work.length * scale;
+        require(_work.area <= mostWork.area && _work.length <= mostWork.length, "takes too long to paint");
     }
 
     int _parts = 0;
     double _area = 0;
+    PaintingWork _work;
 };
 
 } // namespace

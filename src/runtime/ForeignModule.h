@@ -3,7 +3,7 @@
 //     const Ref<Clip> scenery = buildForeignModule(bytes); // its symbol "Main"
 //
 // It holds shapes, gradients and timelines. It names no class, reaches no file and no other module, and is limited in
-// its size and nesting. The library never learns its symbols: they go with the clip.
+// its size, its nesting and the work of painting it. The library never learns its symbols: they go with the clip.
 #pragma once
 
 #include "runtime/Clip.h"

@@ -246,8 +246,11 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     symbol.frameCount = node.attribute("game:frames").as_int(symbol.frameCount);
     if (const pugi::xml_attribute stops = node.attribute("game:stop")) {
         symbol.stops.clear();
-        for (const double frame : numbersIn(stops.value()))
+        for (const double frame : numbersIn(stops.value())) {
+            if (!(frame >= 1 && frame <= symbol.frameCount)) // also if it is no number
+                fail(node, "stops on a frame that it does not have");
             symbol.stops.push_back(int(frame));
+        }
     }
     if (const std::vector<double> n = readNumbers(node, "game:window", 4); !n.empty())
         symbol.window = QRectF(n[0], n[1], n[2], n[3]);

@@ -160,3 +160,19 @@ QStringList buttonsUnderBanner(Game& game)
     }
     return faults;
 }
+
+QStringList waysBackOutOfPlace(Game& game)
+{
+    static const QHash<QString, QRectF> corners{
+        {"BackButton", QRectF(0, stageHeight * 2 / 3, stageWidth / 3, stageHeight / 3)},
+        {"CloseButton", QRectF(stageWidth / 2, 0, stageWidth / 2, stageHeight / 2)}};
+    QStringList faults;
+    for (const Ref<DisplayObject>& control : controlsOf(game)) {
+        const Clip* const clip = dynamic_cast<const Clip*>(control.get());
+        const auto corner = corners.find(clip && clip->symbol() ? clip->symbol()->name : QString());
+        const bool isAstray = corner != corners.end() && !corner->contains(control->stageMatrix().map(QPointF()));
+        if (isAstray && game.reachablePoint(*control))
+            faults.append(pathTo(*control) + " is not in the corner of a " + corner.key());
+    }
+    return faults;
+}

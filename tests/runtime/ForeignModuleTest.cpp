@@ -51,6 +51,10 @@ TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
         moduleOf(QByteArray("<use href='#S'/>").repeated(99), "<g id='S'><rect width='2000' height='1200'/></g>"),
         moduleOf("<rect width='9' height='9' game:keys='1 scale=1; 2 scale=500'/>"),
         moduleOf("<path d='M0 0H2000' stroke='red' stroke-dasharray='0.3'/>"),
+        moduleOf("<path stroke='red' d='M0 0" + QByteArray("L2000 1200L0 1").repeated(900) + "'/>"),
+        moduleOf("<path stroke='red' stroke-width='900' d='M0 0" + QByteArray("h1v1").repeated(900) + "'/>"),
+        moduleOf(QByteArray("<rect width='2000' height='1200' opacity='0.5'/>").repeated(99)),
+        moduleOf("<g game:stop='nan'/>"),
         moduleOf("<circle r='9' game:keys='1 x=nan'/>"),
         moduleOf("<circle r='9' cx='1e12'/>"),
     };

@@ -44,6 +44,7 @@ void AllstarTeam::init(const AllstarSide& side, MatchProgress progress, Handler<
     _sheet->show(TeamProfile::ofCup(side.record));
 
     const bool isMember = side.record["team"]["is_stamem"].integer() != 0;
+    _outsiderMark->setVisible(!isMember);
     _teamBoardBtn->setVisible(isMember);
     _positioningBtn->setVisible(isMember);
     _strategyBtn->setVisible(isMember);

@@ -19,6 +19,7 @@ private:
     Part<TextField> _nameTxt{this, "nameTxt"};
     Part<> _colours{this, "colours"}; // a frame for each side
     Part<TeamSheet> _sheet{this, "sheet"};
+    Part<> _outsiderMark{this, "outsiderMark"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ButtonMotion> _teamBoardBtn{this, "teamBoardBtn"};
     Part<ButtonMotion> _positioningBtn{this, "positioningBtn"};

@@ -1,6 +1,6 @@
 // The plate that shows what the user has to spend.
 //
-//     <use game:part="balance" href="widgets.svg#CityBalance" x="128" y="52"/>
+//     <use game:part="balance" href="town_widgets.svg#CityBalance" x="128" y="52"/>
 //
 //     _balance->show(reply["player"]["money"].integer());
 //     _balance->show(tickets, "枚");

@@ -1,5 +1,6 @@
 #include "classes/city/CityTop.h"
 
+#include "classes/city/TownBanner.h"
 #include "classes/city/community/CityAdminBoard.h"
 #include "classes/city/community/CityCommunityPark.h"
 #include "classes/city/exchange/CityExchange.h"
@@ -9,15 +10,8 @@
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
 #include "classes/city/town/CityTown.h"
-#include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<CityTop> symbol("CityTop");
-
-constexpr QPointF bannerPlace(248, 0);
-
-} // namespace
+static const SymbolClass<CityTop> symbol("CityTop");
 
 void CityTop::init(Handler<> onReady, Handler<> onFault)
 {
@@ -60,15 +54,10 @@ void CityTop::wireButtons()
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
-void CityTop::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
-}
-
 void CityTop::welcome()
 {
     _secretary->onSpeak(_msg);
-    addAdBanner();
+    addTownBanner();
 }
 
 SubScreen::Options CityTop::overHub()
@@ -80,7 +69,7 @@ SubScreen::Options CityTop::overHub()
 SubScreen::Options CityTop::overEverything(SubScreen::Place place)
 {
     SocialInfo::instance().removeAdBanner();
-    return {.place = place, .onBack = {this, &CityTop::addAdBanner}};
+    return {.place = place, .onBack = {this, addTownBanner}};
 }
 
 void CityTop::onTapShopBtn()

@@ -14,7 +14,6 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void wireButtons();
-    void addAdBanner();
     void welcome();
 
     // Both take the hub's banner away, and say where a facility shows.

@@ -1,24 +1,18 @@
 #include "classes/cup/CupMain.h"
 
+#include "classes/cup/CupFrame.h"
 #include "classes/cup/champ/CupChamp.h"
 #include "classes/cup/rays/CupRaysSelect.h"
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
-
-const SymbolClass<CupMain> symbol("CupMain");
-
-constexpr double menuBtnX = 119;
-constexpr QPointF bannerPlace(298, 515);
-
-} // namespace
+static const SymbolClass<CupMain> symbol("CupMain");
 
 void CupMain::init()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.menu->layOut({.groundX = menuBtnX});
+    info.menu->layOut({.groundX = cupMenuX});
     SocialSound::instance().onPlaySound("game");
     _top->setVisible(false);
     _raysBtn->onExecute({this, &CupMain::onTapRaysBtn});
@@ -41,10 +35,8 @@ void CupMain::onSuccessRead(const Value& reply)
     _raysBtn->txt->setText(DateUtil::getHM(reply["rays"]["date"].text()));
     _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
     _top->setVisible(true);
-
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    info.addAdBanner(bannerPlace.x(), bannerPlace.y());
+    SocialInfo::instance().stopLoading();
+    addCupAdBanner();
 }
 
 void CupMain::onTapRaysBtn()
@@ -64,7 +56,5 @@ void CupMain::onTapChampionBtn()
 // How a cup takes the top's place. The way back from it starts the scene anew.
 SubScreen::Options CupMain::leaveTop()
 {
-    return {.replaces = {_top},
-        .menu = MenuLayout{.returnX = menuBtnX},
-        .onBack = {this, [] { SocialInfo::instance().moveScene("cup"); }}};
+    return {.replaces = {_top}, .menu = cupMenu, .onBack = {this, [] { SocialInfo::instance().moveScene("cup"); }}};
 }

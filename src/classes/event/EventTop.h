@@ -12,10 +12,13 @@ public:
 private:
     void openCurrentRound(Handler<> onFault = {});
     void openPastRound(const Value& bid);
-    void onShowRound();
+    void onShowCurrentRound();
     void openPastResult();
+    void onShowPastResult();
+    void showWayHome(bool isPast);
 
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _homeBtn{this, "homeBtn"};
     Part<ButtonMotion> _aLeagueBtn{this, "aLeagueBtn"};
 
     SubScreen _vote{this};

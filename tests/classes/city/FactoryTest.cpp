@@ -40,9 +40,9 @@ TEST_F(FactoryTest, UsableRecipesOfTheAbilitysRarityComeFirst)
         {{"elements",
             Value::list(
                 {recipe(1, {"5"}), recipe(2, {"3", "0"}), recipe(3, {"1", "1", "1"}), recipe(4, {"1", "2"})})}});
-    go("tap:addStatusBtn " + firstAbility + "tap:320,540");
+    go("tap:addStatusBtn " + firstAbility + "tap:976,552");
     EXPECT_FALSE(game.shows("AlertBox")) << "the second recipe lacks a material";
-    go("tap:320,390 " + yes);
+    go("tap:976,402 " + yes);
     ASSERT_EQ(calls("writeAddAbilityElement").size(), 1u);
     EXPECT_EQ(calls("writeAddAbilityElement")[0]["bid"].integer(), 4);
 }
@@ -51,7 +51,9 @@ TEST_F(FactoryTest, ANewElementCostsMaterialsAndIsWornAtOnceUnderTheNewName)
 {
     go("tap:addStatusBtn " + firstAbility + "type:CityFactoryAddStatusAddition.nameTxt=韋駄天 tap:changeNameBtn");
     EXPECT_EQ(alertText(), "アビリティの名前を韋駄天に変更しますか？");
-    go(yes + yes + "tap:320,390 " + yes + "wait:2");
+    go(yes + yes + "tap:returnBtn " + firstAbility);
+    EXPECT_EQ(game.text("CityFactoryAddStatusAddition.nameTxt"), "韋駄天");
+    go("tap:976,402 " + yes + "wait:2");
     EXPECT_EQ(game.text("CityAddStatusResultBox.nameTxt"), "韋駄天");
     EXPECT_EQ(game.text("status2Box.statusTxt"), "+20");
     EXPECT_EQ(worn()["name"].text(), "韋駄天");

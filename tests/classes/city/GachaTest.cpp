@@ -45,11 +45,35 @@ TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
 {
     const GachaKind& skillTickets = gachaKinds()[1];
     const qint64 tickets = balance(skillTickets);
-    go("tap:exchangeBtn tap:itemExchangeBtn tap:960,188");
+    go("tap:exchangeBtn tap:itemExchangeBtn tap:912,230");
     EXPECT_EQ(game.text("setCountTxt"), "2");
     go("tap:678,357 tap:button1 tap:button1");
     EXPECT_EQ(game.text("setCountTxt"), "1");
     EXPECT_EQ(balance(skillTickets), tickets + 1);
+}
+
+TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
+{
+    go("length:readExchangeGiftList.exchange_list=1 tap:exchangeBtn tap:itemExchangeBtn");
+    EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "3個2個");
+    go("tap:912,230 tap:678,357 tap:button1 length:readExchangeItemList.user_gift_list=4 tap:button1");
+    go("tap:CityGiftExchange.closeBtn");
+    EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
+}
+
+TEST_F(GachaTest, ADoubleTapPaysNothingUnasked)
+{
+    const auto areaOf = [this](const char* name) {
+        const Clip& button = game.part(name);
+        return button.stageMatrix().mapRect(button.bounds());
+    };
+    go("tap:gachaBtn tap:qnSkillGachaBtn");
+    const QRectF tenPulls = areaOf("gacha10Btn");
+    go("tap:gacha10Btn");
+    EXPECT_FALSE(tenPulls.intersects(areaOf("confirm.gachaBtn")));
+
+    go("scene:ground scene:city tap:shopBtn tap:drinkBtn tap:568,300 tap:buyBtn tap:CityShopConfirm.buyBtn wait:1.5");
+    EXPECT_FALSE(areaOf("AlertBox.button1").intersects(areaOf("CityShopConfirm.buyBtn")));
 }
 
 TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)
@@ -67,7 +91,7 @@ TEST_F(GachaTest, WhatLiesOverTheStageEndsWithTheTown)
         {pull + "wait:1", "CityGachaPull"},
         {pull + "until:CityGachaPull.display", "CityGachaPull"},
         {"tap:gachaBtn tap:normalGachaBtn tap:listBtn", "CityGachaList"},
-        {"tap:exchangeBtn tap:itemExchangeBtn tap:960,188", "CityGiftExchange"},
+        {"tap:exchangeBtn tap:itemExchangeBtn tap:912,230", "CityGiftExchange"},
     };
     for (const auto& [steps, screen] : states) {
         SCOPED_TRACE(steps.toStdString());
@@ -86,11 +110,11 @@ TEST_F(GachaTest, ABannerOpensWebAddressesOnly)
     Platform::instance().browser = browser;
     go("tap:exchangeBtn");
     for (const QString address : {"file:///etc/passwd", "market://details", "https:", "null"}) {
-        go("set:readExchangeGiftList.exchange_list.0.android_url=" + address + " tap:itemExchangeBtn tap:960,90");
+        go("set:readExchangeGiftList.exchange_list.0.android_url=" + address + " tap:itemExchangeBtn tap:912,140");
         EXPECT_EQ(browser->opened, QStringList());
         go("tap:CityExchangeList.returnBtn");
     }
-    go("set:readExchangeGiftList.exchange_list.0.android_url=https://example.com/a tap:itemExchangeBtn tap:960,90");
+    go("set:readExchangeGiftList.exchange_list.0.android_url=https://example.com/a tap:itemExchangeBtn tap:912,140");
     EXPECT_EQ(browser->opened, QStringList("https://example.com/a"));
 }
 

@@ -93,6 +93,9 @@ TEST_F(ChampionsTest, ACellReadsFromItsRowsSideAndRevealsOnlyItself)
     go("tap:CupChampLeagueDetail.returnBtn");
     EXPECT_EQ(text("result10.reg1Txt") + ' ' + text("result10.reg2Txt"), "1st 2-7 2nd ?-?");
     EXPECT_FALSE(game.shows("result01.reg1Txt"));
+
+    go("tap:result10.detailBtn tap:CupChampLeagueDetail.resultListBtn");
+    EXPECT_EQ(text("score11Txt") + ' ' + text("score21Txt"), "7 ?");
 }
 
 TEST(ChampionsCup, TheClubMeetsAtEveryStageWhomTheHomeNames)
@@ -131,4 +134,18 @@ TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
     const Value result = ask(server, "DOZID.readChampionsCupResult", {{"mid", leg["mid"]}});
     EXPECT_EQ(result["teams"][1]["name"], leg["team2"]["team"]["name"]);
     EXPECT_EQ(result["teams"][1]["goal"], leg["team2"]["goal"]);
+}
+
+TEST(ChampionsCup, TheCardsOfAGuestsPlayersNameTheGuest)
+{
+    LocalServer server;
+    const Value guest
+        = ask(server, "DOZID.readChampionsCupTournament", {{"part", 1}})["schedule"][1][0][0]["team2"]["team"];
+    const Value players = ask(server, "DOZID.readClubHouseInfo", {{"tid", guest["tid"]}})["players"];
+    ASSERT_GT(players.size(), 0);
+    for (const Value& player : players) {
+        const Value card = ask(server, "DOZID.readTeamPlayer", {{"iid", player["iid"]}});
+        EXPECT_EQ(card["name"], player["name"]);
+        EXPECT_EQ(card["team_name"], guest["name"]);
+    }
 }

@@ -108,7 +108,7 @@ TEST_F(RaysTest, AnEntryPutsTheUserIntoTheTeamOfThatCupOnce)
 TEST_F(RaysTest, AScoreShowsOnlyWhenAskedForAndOnlyOfAFinishedMatch)
 {
     openCup("aBtn");
-    go("tap:vsMovieBtn tap:968,153");
+    go("tap:vsMovieBtn tap:970,143");
     EXPECT_EQ(game.text("lscoreTxt") + ':' + game.text("rscoreTxt"), "1:2");
     go("tap:MatchResultView.closeBtn");
     EXPECT_EQ(score(0), "1:2");

@@ -126,7 +126,7 @@ TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
     game.server.setSituation("new-day");
     logIn();
     EXPECT_EQ(game.text("GroundLoginBonus.countTxt"), "1");
-    for (const char* bonus : {"100QN$", "ガチャチケット×1"}) {
+    for (const char* bonus : {"100QN$", "がちゃチケット×1"}) {
         EXPECT_FALSE(game.shows("startBtn"));
         EXPECT_EQ(game.text("GroundLoginBonusList.nameTxt"), bonus);
         tap("GroundLoginBonusList.closeBtn");
@@ -177,7 +177,7 @@ TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
     game.tap("GroundBanner");
     EXPECT_TRUE(SocialInfo::instance().loadingFlag());
     game.wait(9s);
-    EXPECT_EQ(game.text("ArticleBlock.txt"), "スキルカードガチャに新しいカードが登場しました。");
+    EXPECT_EQ(game.text("ArticleBlock.txt"), "スキルカードがちゃに新しいカードが登場しました。");
     EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
 }
 
@@ -263,11 +263,11 @@ TEST_F(HomeScreens, AShareAsksForThePresentOnceAndNeverAfterClosing)
     tap("share.btn");
     tap("twitterBtn");
     EXPECT_EQ(sheet->message,
-        "【ピッチフィエスタ】\nガチャチケットをGET！\n#ピチフィエ\n#ピッチフィエスタ\n#サッカー\n" + stores);
+        "【ピッチフィエスタ】\nがちゃチケットをGET！\n#ピチフィエ\n#ピッチフィエスタ\n#サッカー\n" + stores);
     sheet->report(true);
     sheet->report(true);
     game.settle();
-    EXPECT_EQ(confirm(), "ガチャチケットを獲得しました。");
+    EXPECT_EQ(confirm(), "がちゃチケットを獲得しました。");
     EXPECT_EQ(game.text("share.txt"), "受け取り済み");
     EXPECT_FALSE(game.server.payload("DOZID.readGroundInfo")["share"]["is_enabled"].truth());
 

@@ -49,7 +49,7 @@ def announce(name, size, art):
 
 announce("league", STRIP, burst(STRIP, BLUE, 44) + flat("M0 58Q133 44 266 58V70H0Z", GREEN) + at(42, 78, STRIKER, 0.54)
          + text(166, 18, "新シーズン", 18) + headline(168, 45, "リーグ開幕！", 29))
-announce("gacha", STRIP, burst(STRIP, PURPLE, 50) + cards(50, 36, 37) + text(180, 18, "スキルガチャ", 18)
+announce("gacha", STRIP, burst(STRIP, PURPLE, 50) + cards(50, 36, 37) + text(180, 18, "スキルがちゃ", 18)
          + headline(180, 45, "新カード登場", 25))
 announce("league_1", PAGE, burst(PAGE, SKY, 320) + at(0, -60, bowl(4, BLUE, [BLUE, SKY, WHITE]), PAGE[0] / 280)
          + at(96, 158, STRIKER, 1.05) + ball(190, 200, 24)
@@ -58,7 +58,7 @@ announce("league_2", PAGE, burst(PAGE, GREEN, 490) + flat("M0 206Q320 170 640 20
          + at(428, 164, footballer(Look(BLUE, WHITE, "06", "blond", "05_01"), CHEER), 0.95)
          + at(560, 164, footballer(Look(BLUE, WHITE, "09", "black", "01_01", 2), CHEER), 0.95) + at(494, 40, HEART, 0.46)
          + text(186, 70, "ハーフタイムは", 36) + headline(190, 136, "応援しよう！", 54))
-announce("gacha_1", PAGE, burst(PAGE, PURPLE, 170) + cards(170, 116, 124) + text(484, 62, "スキルガチャ", 36)
+announce("gacha_1", PAGE, burst(PAGE, PURPLE, 170) + cards(170, 116, 124) + text(484, 62, "スキルがちゃ", 36)
          + headline(484, 124, "新カード登場", 46) + at(484, 194, CAPSULE, 0.6) + sparkle(424, 192, 14) + sparkle(546, 186, 11))
 
 

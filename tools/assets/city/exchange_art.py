@@ -44,7 +44,13 @@ def clerk():
     return flat(oval(0, 0, 62, 10), INK, 0.22) + bob + legs + suit + hands + head
 
 
+def prizes():
+    """Where a series has no banner: small enough for any banner to cover it."""
+    return (flat(oval(0, 27, 84, 5), INK, 0.18) + present(-50, 26, SKY, 0.7) + present(50, 26, GREEN, 0.7) + present(0, 28, RED, 0.95)
+            + sparkle(-92, -8, 11) + sparkle(92, -14, 8))
+
+
 def symbols():
-    return {"CityExchangeRoom": room(), "CityExchangeClerkArt": clerk(),
+    return {"CityExchangeRoom": room(), "CityExchangeClerkArt": clerk(), "CityExchangePrizesArt": prizes(),
             "CityExchangeGiftArt": display(GOLD, present(22, 74, RED, 2.3) + at(-54, 38, piece(ORANGE, BOOT), 0.5, -12) + at(-30, -52, piece(PURPLE, CROWN), 0.4, 14)),
             "CityExchangeFriendArt": display(SKY, at(-42, 26, piece(TEAL, STAR), 0.62, -10) + at(46, 26, piece(ORANGE, BOOT), 0.62, 10) + at(0, -54, HEART, 0.62))}

@@ -25,12 +25,6 @@ def dial(x, y, radius):
               + line("M4 -15A16 16 0 0 1 14 7", RED, 5), radius / 30)
 
 
-def arched_window(x):
-    pane = f"M{x - 62} 330V190a62 62 0 0 1 124 0V330Z"
-    return (line(pane, INK, 20) + line(pane, CREAM, 13) + shape(pane, fade(SKY, "#e3f7ff"), 3) + flat(oval(x - 20, 280, 30, 14) + oval(x + 4, 268, 24, 18), WHITE)
-            + rope(f"M{x} 130V328M{x - 60} 220h120", CREAM, 5, 2) + shape(box(x - 78, 330, 156, 14, 4), CREAM, 3))
-
-
 def lamp(x):
     return (glow(x, 112, 96, 0.7) + line(f"M{x} 4V72") + shape(oval(x, 104, 13), CREAM, 3)
             + shape(f"M{x - 38} 104Q{x - 34} 70 {x} 70T{x + 38} 104Z", shaded(TEAL)))
@@ -48,7 +42,7 @@ def belt():
     wheels = "".join(oval(x, 462, 9) for x in range(270, 1120, 46))
     goods = "".join(at(300 + 112 * i, 416, MATERIALS[key], 0.58) for i, key in enumerate(["iron", "ember", "gold", "frost", "feather", "stardust", "spark", "silver"]))
     legs = "".join(box(x, 474, 18, 44) for x in range(290, 1120, 196))
-    return shape(legs, STEEL, 3) + shape(box(246, 446, 884, 32, 16), NAVY) + shape(wheels, SILVER, 2.5) + goods
+    return shape(legs, STEEL, 3) + shape(box(246, 446, 872, 32, 16), NAVY) + shape(wheels, SILVER, 2.5) + goods
 
 
 def room():
@@ -56,7 +50,7 @@ def room():
     collars = shape("".join(box(x, 20, 14, 32, 3) for x in range(250, 1120, 210)) + box(20, 300, 32, 14, 3), shaded(GOLD), 3)
     plates = "".join(f"M0 {y}h1136v3H0Z" for y in (516, 556, 604)) + "".join(polygon([(568 + i * 110, 484), (571 + i * 110, 484), (571 + i * 140, 640), (568 + i * 140, 640)]) for i in range(-4, 5))
     return (flat("M0 0h1136V484H0Z", fade(dark(BRICK, 0.12), light(BRICK, 0.3))) + flat(bricks(0, 0, 16, 11, 71, 44), CREAM, 0.4)
-            + "".join(map(arched_window, (400, 674, 948))) + at(1086, 130, GEAR, 0.95, 10) + at(232, 150, GEAR, 0.7) + at(196, 196, GEAR, 0.45, 20)
+            + at(190, 160, GEAR, 0.6) + at(166, 204, GEAR, 0.38, 20)
             + flat("M0 484h1136V640H0Z", fade("#8fa0cc", "#5a6d9c")) + flat(plates, INK, 0.25) + flat("M0 480h1136v5H0Z", INK)
             + lamp(126) + pipes + collars + dial(36, 170, 28) + line("M36 170l9 -11", INK, 3) + belt())
 
@@ -115,6 +109,6 @@ def symbols():
             "CityFactoryAddArt": display(SKY, medal(-8, -8, TEAL, 1.1) + at(-58, 52, MATERIALS["ember"], 0.55, -12) + at(-6, 62, MATERIALS["gold"], 0.55) + at(54, 40, plus, 1.1)),
             "CityFactoryPowerUpArt": display(ORANGE, medal(-8, -12, PURPLE, 0.85) + at(4, 44, anvil(), 0.85) + at(52, -42, hammer(), 0.8, -50) + at(-68, -18, arrow, 0.75)),
             "CityFactoryBookArt": at(0, 0, BOOK, 0.6), "CityFactoryCrownArt": at(0, 0, CROWN, 0.6), "CityFactoryBulbArt": at(0, 0, BULB, 0.6),
-            "CityFactoryRainbowArt": at(0, 0, rainbow(), 0.56), "CityKilnBody": kiln(), "CityKilnDoor": kiln_door(), "CityKilnFlame": FLAME,
+            "CityFactoryRiseArt": at(0, 3, arrow, 0.8), "CityFactoryRainbowArt": at(0, 0, rainbow(), 0.56), "CityKilnBody": kiln(), "CityKilnDoor": kiln_door(), "CityKilnFlame": FLAME,
             "CityKilnPuff": puff(), "CityKilnBurst": burst(), "CityKilnGlow": glow(0, 0, 100, 1),
             "CityKilnGem": GEM, "CityKilnOre": MATERIALS["gold"], "CityKilnMedal": medal(0, 0, TEAL)}

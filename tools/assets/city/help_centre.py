@@ -3,7 +3,7 @@ from art import *
 from signs import ARROWS, BOOK
 
 WOOD = "#d99a5b"
-FLOOR = 520  # where it meets the wall
+FLOOR = 470  # where it meets the wall
 
 
 def shelf(y, first):
@@ -20,20 +20,20 @@ def plant():
 
 
 def room():
-    stripes = "".join(box(x, 0, 36, 400) for x in range(14, 1100, 72))
-    boards = "".join(f"M2 {y}H1134" for y in (548, 582, 620))
+    stripes = "".join(box(x, 0, 36, 350) for x in range(14, 1100, 72))
+    boards = "".join(f"M2 {y}H1134" for y in (498, 532, 570, 612))
     return (flat(box(0, 0, 1136, FLOOR), fade("#9fe3d4", "#e2f8ea")) + flat(stripes, WHITE, 0.25)
-            + flat(box(0, 400, 1136, 120), "#4cbfa9") + flat(box(0, 394, 1136, 10), WHITE)
-            + flat(box(0, FLOOR, 1136, 120), fade(WOOD, light(WOOD))) + line(boards, dark(WOOD, 0.15), 2) + line(f"M2 {FLOOR}H1134")
-            + shelf(176, 0) + shelf(262, 4) + shelf(348, 2) + at(1090, 590, plant(), 0.95))
+            + flat(box(0, 350, 1136, 120), "#4cbfa9") + flat(box(0, 344, 1136, 10), WHITE)
+            + flat(box(0, FLOOR, 1136, 170), fade(WOOD, light(WOOD))) + line(boards, dark(WOOD, 0.15), 2) + line(f"M2 {FLOOR}H1134")
+            + shelf(96, 0) + shelf(182, 4) + shelf(268, 2) + at(1090, 590, plant(), 0.95))
 
 
 def counter():
     bell = shape("M-20 0A20 20 0 0 1 20 0Z", shaded(GOLD), 3) + shape(oval(0, -23, 4), GOLD, 3)
-    return (flat(oval(142, 624, 138, 12), INK, 0.2) + shape(box(22, 484, 240, 140, 8), shaded(WOOD))
-            + shape(box(40, 520, 204, 80, 16), WHITE, 3) + shape(oval(80, 560, 27), shaded(TEAL), 3)
-            + line("M71 553Q71 543 81 543T89 555Q80 559 80 565M80 576v0.5", WHITE, 6)
-            + shape(box(8, 472, 268, 24, 8), CREAM) + at(44, 472, bell) + at(236, 450, BOOK, 0.52))
+    return (flat(oval(142, 552, 138, 12), INK, 0.2) + shape(box(22, 412, 240, 140, 8), shaded(WOOD))
+            + shape(box(40, 448, 204, 80, 16), WHITE, 3) + shape(oval(80, 488, 27), shaded(TEAL), 3)
+            + line("M71 481Q71 471 81 471T89 483Q80 487 80 493M80 504v0.5", WHITE, 6)
+            + shape(box(8, 400, 268, 24, 8), CREAM) + at(44, 400, bell) + at(236, 378, BOOK, 0.52))
 
 
 def phone(colour):

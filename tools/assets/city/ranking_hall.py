@@ -64,7 +64,7 @@ def guests():
                         for x in (0, 100)))
     return (at(568, 630, both_sides(at(250, 0, cordon))) + at(568, 628, flat(oval(0, 0, 48, 8), INK, 0.25) + at(0, -42, trophy(), 0.86))
             + sparkle(510, 566, 13) + sparkle(630, 584, 10)
-            + at(54, 632, supporter(3, RED, True), 0.66) + at(1082, 632, supporter(4, BLUE, True), 0.66))
+            + at(990, 634, supporter(3, RED, True), 0.52) + at(1080, 634, supporter(4, BLUE, True), 0.52))
 
 
 def symbols():
@@ -73,5 +73,5 @@ def symbols():
              "Victory": trophy(), "Champion": CROWN, "Win": FLAME, "BestPlayer": medal(), "Goal": BALL,
              "Assist": BOOT, "Player": SHIRT + at(30, 26, BOLT, 0.48)}
     return {"CityRankingRoom": hall(), "CityRankingGuests": guests(),
-            "CityRankingPedestal": glow(0, -176, 90, 0.9) + pedestal(VELVET) + sparkle(-54, -250, 14) + sparkle(58, -276, 10),
+            "CityRankingPedestal": glow(0, -176, 90, 0.9) + pedestal(VELVET) + sparkle(-60, -246, 14) + sparkle(62, -262, 10),
             **{f"CityRankingSign{name}": art for name, art in signs.items()}}

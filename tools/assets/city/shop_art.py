@@ -46,13 +46,22 @@ def display(colour, art):
     return flat(box(-102, -100, 204, 200, 16), fade(light(colour, 0.75), light(colour, 0.3))) + glow(0, 0, 96) + flat(oval(0, 74, 80, 11), INK, 0.18) + art + sparkle(-76, -70, 12) + sparkle(78, -56, 9)
 
 
+def empty_crate():
+    """Around its middle, about 240 across."""
+    card = "#e8b877"
+    flaps = both_sides(shape("M78 -22L122 -50L96 -78L54 -50Z", light(card, 0.3)))
+    return (flat(oval(0, 0, 150, 104), SKY, 0.16) + flat(oval(0, 72, 104, 11), INK, 0.18) + shape("M-78 -22L-54 -50H54L78 -22Z", dark(card, 0.4)) + flaps
+            + shape(box(-78, -22, 156, 92, 5), shaded(card)) + shape("M-78 -22H78L92 12H-92Z", light(card, 0.3)) + at(0, 42, flat(star(17), dark(card, 0.2)))
+            + line("M-26 -62l-8 -16M0 -66v-20M26 -62l8 -16", "#8aa3d8", 5))
+
+
 def ticket(x, y, colour, turn):
     paper = "M-70 -38H70V-11a11 11 0 0 0 0 22V38H-70V11a11 11 0 0 0 0 -22Z"
     return at(x, y, shape(paper, shaded(colour)) + line("M34 -28v8m0 8v8m0 8v8m0 8v8", WHITE, 4) + at(-14, 1, shape(star(25), WHITE, 3)), turn=turn)
 
 
 def symbols():
-    return {"CityShopRoom": room(), "CityShopKeeperArt": keeper(),
+    return {"CityEmptyCrate": empty_crate(), "CityShopRoom": room(), "CityShopKeeperArt": keeper(),
             "CityShopDrinkArt": display(SKY, bottle(-56, 70, GREEN, 1.7) + bottle(56, 70, BLUE, 1.7) + bottle(0, 78, RED, 2.4)),
             "CityShopTicketArt": display(GOLD, ticket(-8, -34, PURPLE, -18) + ticket(10, 0, GREEN, 8) + ticket(-4, 36, ORANGE, -8)),
             "CityShopFashionArt": display(PINK, at(-10, 10, SHIRT, 1.3) + at(30, -62, CROWN, 0.56, 16) + at(52, 54, BOOT, 0.74))}

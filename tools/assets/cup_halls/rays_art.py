@@ -2,7 +2,7 @@
 from art import *
 from grounds import cloud, fireworks, floodlight
 from people import supporter
-from signs import BALL, BOLT, CARD, CROWN, FLAME, SHIRT, bottle
+from signs import BALL, BOLT, BOOK, CARD, CROWN, FLAME, SHIRT, bottle
 from trophies import rays_cup
 
 HORIZON, LAWN = 300, 430
@@ -59,16 +59,21 @@ def pennant(colour, sign):
 
 
 def curtain():
-    """502 x 518, before the champion."""
-    folds = "".join(f"M{x} 40Q{x + 10} 280 {x} 506" for x in range(36, 490, 54))
-    swags = "".join(at(64 + 124.5 * i, 0, shape("M-62 2H62V30Q0 84 -62 30Z", shaded("#d9344f"), 3) + line("M-54 29Q0 70 54 29", GOLD, 4))
-                    for i in range(4))
+    """672 x 414, before the champion."""
+    folds = "".join(f"M{x} 40Q{x + 10} 220 {x} 402" for x in range(36, 660, 54))
+    swags = "".join(at(58 + 111.2 * i, 0, shape("M-56 2H56V24Q0 72 -56 24Z", shaded("#d9344f"), 3) + line("M-48 23Q0 59 48 23", GOLD, 4))
+                    for i in range(6))
     shadow = flat(oval(0, -132, 40) + "M-64 0Q-66 -92 0 -94Q66 -92 64 0Z", "#2a1766")
-    steps = "".join(shape(box(251 - half, y, 2 * half, 30, 6), shaded(GOLD), 3) + shape(box(181, y, 140, 30, 0), shaded("#d9344f"), 3)
-                    for half, y in ((150, 420), (190, 448), (230, 476)))
-    return (shape(box(0, 0, 502, 518, 14), fade("#7a45e0", "#43219a")) + line(folds, "#2a1766", 14, 0.25) + swags + glow(251, 230, 160, 0.7)
-            + "".join(at(251 + x, 330, shadow, size, opacity=0.75) for x, size in ((-186, 0.62), (186, 0.62), (-108, 0.78), (108, 0.78)))
-            + at(251, 330, shadow) + at(251, 142, CROWN, 0.8, -8) + sparkle(160, 130, 14) + sparkle(350, 150, 11) + steps)
+    team = "".join(at(x, 0, shadow, size, opacity=0.75) for x, size in ((270, 0.54), (194, 0.66), (108, 0.8)))
+    steps = "".join(shape(box(0, y, 672, 44, 8), shaded(GOLD), 3) + flat(box(3, y + 32, 666, 10), ORANGE, 0.5)
+                    + shape(box(336 - half, y, 2 * half, 44), shaded("#d9344f"), 3) for y, half in ((282, 150), (326, 190), (370, 230)))
+    return (shape(box(0, 0, 672, 414, 14), fade("#7a45e0", "#43219a")) + line(folds, "#2a1766", 14, 0.25) + swags + glow(336, 180, 150, 0.7)
+            + at(336, 282, both_sides(team) + shadow) + at(336, 94, CROWN, 0.7, -8) + sparkle(240, 100, 14) + sparkle(436, 116, 11) + steps)
+
+
+def pitch_sign():
+    return (shape(box(-48, -36, 96, 72, 9), shaded(GREEN), 5) + line("M0 -33V33" + oval(0, 0, 13), WHITE, 3)
+            + shape(oval(-27, -13, 9) + oval(-24, 16, 9), BLUE, 3) + shape(oval(28, 2, 10), RED, 3))
 
 
 def symbols():
@@ -78,4 +83,4 @@ def symbols():
             "CupRaysChallenger": glow(0, -100, 100, 0.7) + supporter(1, PURPLE),
             "CupRaysFireworks": at(0, 0, fireworks(-26, 0, 16, GOLD) + fireworks(24, -8, 20, PINK) + fireworks(2, 16, 10, WHITE), 3),
             "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignBall": BALL, "CupRaysSignCard": CARD,
-            "CupRaysSignBottle": bottle(ORANGE)}
+            "CupRaysSignBottle": bottle(ORANGE), "CupRaysSignPitch": pitch_sign(), "CupRaysSignBook": BOOK}

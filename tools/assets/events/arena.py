@@ -1,6 +1,7 @@
 """The arena of the all-star match at night: the dragon's fans on the left, the tiger's on the right."""
 import random
 
+from beasts import dragon, tiger
 from festive import *
 
 
@@ -26,7 +27,7 @@ def stands():
                     for x, lean in ((60, 90), (330, -60), (568, 0), (806, 60), (1076, -90)))
     lamps = "".join(oval(x, 164, 4) for x in range(16, 1136, 24))
     return (flat(box(0, 0, 1136, 640), fade("#141c5c", "#6a3fb5", "#6a3fb5", "#6a3fb5")) + stars(150) + beams
-            + firework(230, 46, 38, PINK) + firework(332, 40, 28, SKY) + firework(780, 44, 32, GOLD)
+            + firework(376, 40, 28, SKY) + firework(790, 46, 34, GOLD) + firework(892, 42, 38, PINK)
             + flat(box(0, 170, 568, 290), "#1d3f9a") + flat(box(568, 170, 568, 290), "#8a3a3a") + crowd()
             + flat(box(0, 170, 1136, 290), INK, 0.68) + flat(box(0, 154, 1136, 20), INK) + flat(lamps, CREAM))
 
@@ -45,6 +46,14 @@ def versus():
             + sparkle(-72, -62, 13) + sparkle(76, 44, 10))
 
 
+def standard(colour, head):
+    """A side's banner on its pole: hangs from (0, 0), 150 x 420."""
+    return (flat(oval(0, 416, 40, 8), INK, 0.3) + rope("M0 300V410", SILVER, 8, 3) + shape("M-66 0H66V290L0 336L-66 290Z", shaded(colour))
+            + line("M-54 12V283L0 321L54 283V12", GOLD, 4) + rope("M-68 0H68", GOLD, 8, 3) + both_sides(shape(oval(70, 0, 8), shaded(GOLD), 3))
+            + glow(0, 112, 64, 0.7) + at(0, 112, head, 0.84)
+            + "".join(at(0, y, shape(star(size), shaded(GOLD), 3)) for y, size in ((214, 24), (264, 16))))
+
+
 def backing():
     sprinkle = "".join(at(45 + column * 104 + row % 2 * 10, 45 + row * 106 - column % 2 * 14, flat(star(20), WHITE, 0.2), turn=column * 23)
                        for row in range(4) for column in range(8))
@@ -52,4 +61,5 @@ def backing():
 
 
 def symbols():
-    return {"AllstarArena": stands() + lawn() + confetti(10, 630, 14), "AllstarVersus": versus(), "AllstarBoardBacking": backing()}
+    return {"AllstarArena": stands() + lawn() + confetti(10, 630, 14), "AllstarVersus": versus(), "AllstarBoardBacking": backing(),
+            "AllstarStandardDragon": standard(dark(BLUE, 0.2), dragon()), "AllstarStandardTiger": standard(RED, tiger())}

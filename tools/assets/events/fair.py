@@ -26,7 +26,7 @@ def balloon(x, y, colour, to):
 def ground():
     paving = "".join(f"M{x} 500L{568 + (x - 568) * 1.25:.0f} 640" for x in range(128, 1020, 80)) + "M0 540H1136M0 596H1136"
     return (flat(box(0, 0, 1136, 640), fade("#33308f", "#8a55c4", "#ff8fa0", "#ffd58a", "#ffd58a")) + stars(170)
-            + firework(330, 62, 52, GOLD) + firework(760, 56, 46, SKY) + firework(520, 220, 70, PINK)
+            + firework(330, 162, 52, GOLD) + firework(812, 56, 46, SKY) + firework(520, 220, 70, PINK)
             + flat("M0 430Q200 370 420 430T820 420T1136 410V510H0Z", "#7a5bb5") + at(900, 236, wheel())
             + flat(box(0, 500, 1136, 140), fade("#e79a68", "#f7cf94")) + line(paving, "#c97d52", 2, 0.5)
             + at(400, 520, tent(TEAL), 1.15) + at(640, 512, tent(RED), 1.4) + at(1020, 524, tent(BLUE))
@@ -44,17 +44,17 @@ def booth():
 
 
 def counter():
-    boards = "".join(box(18 + i * 50, 496, 25, 132) for i in range(5))
-    return (flat(oval(143, 628, 140, 10), INK, 0.25) + flat(box(18, 496, 250, 132), CREAM) + at(12, 0, flat(boards, RED))
-            + line(box(18, 496, 250, 132), INK, 3) + shape(box(8, 480, 270, 20, 8), shaded("#d9944f"), 3)
-            + ball(220, 460, 21) + at(143, 531, shape(star(26), shaded(GOLD), 3)))
+    boards = "".join(box(30 + i * 50, 496, 25, 88) for i in range(5))
+    return (flat(oval(143, 584, 140, 7), INK, 0.25) + flat(box(18, 496, 250, 88), CREAM) + flat(boards, RED)
+            + line(box(18, 496, 250, 88), INK, 3) + shape(box(8, 480, 270, 20, 8), shaded("#d9944f"), 3)
+            + ball(220, 460, 21) + at(143, 543, shape(star(26), shaded(GOLD), 3)))
 
 
 def sign():
-    bulbs = "".join(oval(x, y, 3.5) for x in range(-126, 127, 21) for y in (-28, 28))
-    return (shape(box(-150, -36, 300, 72, 26), shaded(GOLD)) + shape(box(-138, -22, 276, 44, 18), shaded(RED), 2.5)
-            + shape(bulbs, WHITE, 1.2) + both_sides(at(110, 0, shape(star(14), GOLD, 2.5))))
+    bulbs = "".join(oval(x, y, 3.5) for x in range(-110, 111, 20) for y in (-28, 28))
+    return (shape(box(-134, -36, 268, 72, 26), shaded(GOLD)) + shape(box(-122, -22, 244, 44, 18), shaded(RED), 2.5)
+            + shape(bulbs, WHITE, 1.2) + both_sides(at(97, 0, shape(star(14), GOLD, 2.5))))
 
 
 def symbols():
-    return {"EventFair": ground() + booth(), "EventCounter": counter(), "EventSign": sign()}
+    return {"EventFair": ground() + at(0, -30, booth()), "EventCounter": at(0, -30, counter()), "EventSign": sign()}

@@ -13,7 +13,7 @@ PAPER = "M-74 -48H74Q80 -48 80 -42V-12A12 12 0 0 0 80 12V42Q80 48 74 48H-74Q-80 
 
 TICKETS = {
     "practice": (GREEN, at(-12, 0, CONE) + ball(30, 24, 25), "練習"),
-    "gacha": (BLUE, CAPSULE, "ガチャ"),
+    "gacha": (BLUE, CAPSULE, "がちゃ"),
     "gacha_gold": (GOLD, at(0, 12, CAPSULE, 0.85) + at(-8, -34, CROWN, 0.55, -14), "プレミアム"),
     "skill": (RED, CARD, "スキル"),
     "ability": (PURPLE, GEM, "アビリティ"),

@@ -47,7 +47,7 @@ void CityAdminBoard::init(Handler<> onReturn)
     _txt->setColor(instructionsColor);
     _txt->on(Event::Tap, {this, &CityAdminBoard::onTapTxt});
     _sendBtn->on(Event::Tap, {this, &CityAdminBoard::onTapSendBtn});
-    _returnBtn->on(Event::Tap, {this, [this] { _onReturn(); }});
+    _returnBtn->on(Event::Tap, {this, _onReturn});
 }
 
 void CityAdminBoard::onTapTxt()

@@ -1,14 +1,14 @@
 #include "classes/city/exchange/CityExchange.h"
 
+#include "classes/city/TownBanner.h"
 #include "classes/city/exchange/CityExchangeCollectList.h"
 #include "classes/city/exchange/CityExchangeList.h"
-#include "classes/city/shop/ShopBanner.h"
 
 static const SymbolClass<CityExchange> symbol("CityExchange");
 
 void CityExchange::init(Handler<> onReturn)
 {
-    addShopBanner();
+    addTownBanner();
     _itemExchangeBtn->onExecute({this, &CityExchange::openList<CityExchangeList>});
     _recruitBtn->onExecute({this, &CityExchange::openList<CityExchangeCollectList>});
     _returnBtn->onExecute(std::move(onReturn));
@@ -25,5 +25,5 @@ template <class List>
 void CityExchange::openList()
 {
     SocialInfo::instance().removeAdBanner();
-    _list.open<List>({.onBack = {this, addShopBanner}}).init(_list.ready(), _list.back());
+    _list.open<List>({.onBack = {this, addTownBanner}}).init(_list.ready(), _list.back());
 }

@@ -10,7 +10,7 @@ namespace {
 
 const SymbolClass<CityExchangeCollectList> symbol("CityExchangeCollectList");
 
-constexpr double rowPitch = 156;
+constexpr double rowPitch = 136;
 constexpr double bustScale = 0.55;
 constexpr QSizeF pieceSize(150, 96);
 
@@ -27,7 +27,6 @@ AvatarMini* addBust(Clip& row)
 void CityExchangeCollectList::build(const Value& reply)
 {
     _requests.assign(reply["list"].begin(), reply["list"].end());
-    _emptyMc->setVisible(_requests.empty());
     showRows({.count = int(_requests.size()),
                  .symbol = "CityExchangeCollectUnit",
                  .pitch = rowPitch,

@@ -14,7 +14,5 @@ private:
     void openPresent(const Value& request);
     void onPresented();
 
-    Part<> _emptyMc{this, "emptyMc"};
-
     std::vector<Value> _requests;
 };

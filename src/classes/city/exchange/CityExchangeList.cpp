@@ -10,8 +10,8 @@ namespace {
 
 const SymbolClass<CityExchangeList> symbol("CityExchangeList");
 
-constexpr double rowPitch = 237;
-constexpr QSizeF pieceSize(97, 86);
+constexpr double rowPitch = 204;
+constexpr QSizeF pieceSize(84, 80);
 
 // Where a series' banner leads on this device. Without a web address it has no banner.
 std::optional<QUrl> bannerAddress(const Value& series)
@@ -38,8 +38,7 @@ ButtonMotion& pieceBox(Clip& row, int place)
 void CityExchangeList::build(const Value& reply)
 {
     _series.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
-    for (const Value& owned : reply["user_gift_list"])
-        _counts[owned["bid"].integer()] = owned["count"].integer();
+    takeCounts(reply["user_gift_list"]);
     showRows({.count = int(_series.size()),
                  .symbol = "CityExchangeListUnit",
                  .pitch = rowPitch,
@@ -48,14 +47,21 @@ void CityExchangeList::build(const Value& reply)
         "集めたアイテムと賞品を交換できるよ。足りないものも募集してみてね。");
 }
 
+void CityExchangeList::takeCounts(const Value& owned)
+{
+    for (const Value& piece : owned)
+        _counts[piece["bid"].integer()] = piece["count"].integer();
+}
+
 void CityExchangeList::fillRow(int i, Clip& row)
 {
     const Value& series = _series[size_t(i)];
     row.part<TextField>("nameTxt").setText(series["name"].text());
-    row.part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { openExchange(series["bid"]); }}, tapLimit());
+    row.part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { openExchange(i); }}, tapLimit());
     int place = 0;
     for (const Value& piece : piecesOf(series))
         fillPiece(row, place++, piece);
+    showCounts(i, row);
 
     ButtonMotion& banner = row.part<ButtonMotion>("lbox");
     if (const std::optional<QUrl> address = bannerAddress(series))
@@ -69,8 +75,15 @@ void CityExchangeList::fillPiece(Clip& row, int place, const Value& piece)
     ButtonMotion& box = pieceBox(row, place);
     box.setVisible(piece.isRecord());
     box.onExecute({this, [=, this] { openCollect(piece); }}, tapLimit());
-    row.part<TextField>(QString("countTxt%1").arg(place))
-        .setText(piece.isRecord() ? QString("%1個").arg(_counts.value(piece["bid"].integer())) : QString());
+}
+
+void CityExchangeList::showCounts(int i, Clip& row)
+{
+    int place = 0;
+    for (const Value& piece : piecesOf(_series[size_t(i)])) {
+        const QString count = piece.isRecord() ? QString("%1個").arg(_counts.value(piece["bid"].integer())) : QString();
+        row.part<TextField>(QString("countTxt%1").arg(place++)).setText(count);
+    }
 }
 
 void CityExchangeList::loadRow(int i, Clip& row, const Handler<>& next)
@@ -88,9 +101,19 @@ void CityExchangeList::loadRow(int i, Clip& row, const Handler<>& next)
     loadInTurn(this, std::move(pictures), {.onCompleteAll = next});
 }
 
-void CityExchangeList::openExchange(const Value& bid)
+void CityExchangeList::openExchange(int i)
 {
-    _panel.open<CityGiftExchange>(asking("どのアイテムと交換するの？")).init(bid, _panel.ready(), _panel.back());
+    const Handler<const Value&> exchanged{this, [=, this](const Value& left) { onExchanged(i, left); }};
+    _panel.open<CityGiftExchange>(asking("どのアイテムと交換するの？"))
+        .init(_series[size_t(i)]["bid"], exchanged, _panel.ready(), _panel.back());
+}
+
+void CityExchangeList::onExchanged(int i, const Value& left)
+{
+    for (const Value& piece : piecesOf(_series[size_t(i)]))
+        _counts.remove(piece["bid"].integer()); // one that is used up may not be listed
+    takeCounts(left);
+    showCounts(i, *rowAt(i));
 }
 
 void CityExchangeList::openCollect(const Value& piece)

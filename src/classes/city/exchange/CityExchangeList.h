@@ -9,10 +9,13 @@ public:
 
 private:
     void build(const Value& reply) override;
+    void takeCounts(const Value& owned);
     void fillRow(int i, Clip& row);
     void fillPiece(Clip& row, int place, const Value& piece);
+    void showCounts(int i, Clip& row);
     void loadRow(int i, Clip& row, const Handler<>& next);
-    void openExchange(const Value& bid);
+    void openExchange(int i);
+    void onExchanged(int i, const Value& left);
     void openCollect(const Value& piece);
 
     std::vector<Value> _series;

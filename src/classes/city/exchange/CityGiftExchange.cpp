@@ -26,11 +26,13 @@ qint64 completeSets(const Value& pieces)
 
 } // namespace
 
-void CityGiftExchange::init(const Value& bid, Handler<> onReady, const Handler<>& onReturn)
+void CityGiftExchange::init(
+    const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn)
 {
+    _onExchanged = std::move(onExchanged);
     _onReady = std::move(onReady);
     _closeBtn->on(Event::Tap, {this, onReturn});
-    read(bid);
+    read(bid, {this, &CityGiftExchange::onSuccessRead});
 }
 
 void CityGiftExchange::remove()
@@ -39,21 +41,25 @@ void CityGiftExchange::remove()
     _pager->remove();
 }
 
-void CityGiftExchange::read(const Value& bid)
+void CityGiftExchange::read(const Value& bid, Handler<const Value&> onSuccess)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityGiftExchange::onSuccessRead}, {}, "DOZID.readExchangeItemList",
-        {{"session_id", info.seid}, {"bid", bid}});
+    info.amfService(std::move(onSuccess), {}, "DOZID.readExchangeItemList", {{"session_id", info.seid}, {"bid", bid}});
 }
 
 void CityGiftExchange::onSuccessRead(const Value& reply)
+{
+    _onReady();
+    showRewards(reply);
+}
+
+void CityGiftExchange::showRewards(const Value& reply)
 {
     _pager->remove();
     _seriesBid = reply["series_bid"];
     _sets = completeSets(reply["user_gift_list"]);
     _rewards.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
     _cells.assign(_rewards.size(), {});
-    _onReady();
     _setCountTxt->setText(QString::number(_sets));
     _pager->init({.count = int(_rewards.size()),
         .perPage = perPage,
@@ -113,6 +119,12 @@ void CityGiftExchange::onSuccessExchange()
 void CityGiftExchange::readAgain()
 {
     SocialInfo::instance().startLoading();
-    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
-    read(_seriesBid);
+    read(_seriesBid, {this, &CityGiftExchange::onSuccessReadAgain});
+}
+
+void CityGiftExchange::onSuccessReadAgain(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    showRewards(reply);
+    _onExchanged(reply["user_gift_list"]);
 }

@@ -9,23 +9,27 @@ constexpr int piecesOfSet = 5;
 
 class CityGiftExchange : public Screen {
 public:
-    void init(const Value& bid, Handler<> onReady, const Handler<>& onReturn);
+    // onExchanged takes the pieces of the series that the user has left.
+    void init(const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn);
     void remove() override;
 
 private:
-    void read(const Value& bid);
+    void read(const Value& bid, Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
+    void showRewards(const Value& reply);
     void makeCell(int i, Container* page);
     void loadPreview(int i, const Handler<>& next);
     void ask(const Value& reward);
     void exchange(const Value& bid);
     void onSuccessExchange();
     void readAgain();
+    void onSuccessReadAgain(const Value& reply);
 
     Part<TextField> _setCountTxt{this, "setCountTxt"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     const Ref<SwipePager> _pager = make<SwipePager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+    Handler<const Value&> _onExchanged;
     Handler<> _onReady;
     Value _seriesBid;
     qint64 _sets = 0;

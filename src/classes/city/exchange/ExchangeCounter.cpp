@@ -9,7 +9,7 @@ void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)
     _onReady = std::move(onReady);
     _character->setTouchable(false);
     _returnBtn->onExecute(std::move(onReturn));
-    read();
+    read({this, &ExchangeCounter::onSuccessRead});
 }
 
 void ExchangeCounter::remove()
@@ -18,22 +18,27 @@ void ExchangeCounter::remove()
     _box->remove();
 }
 
-void ExchangeCounter::read()
+void ExchangeCounter::read(Handler<const Value&> onSuccess)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &ExchangeCounter::onSuccessRead}, {}, _command, {{"session_id", info.seid}});
+    info.amfService(std::move(onSuccess), {}, _command, {{"session_id", info.seid}});
 }
 
 void ExchangeCounter::readAgain()
 {
     SocialInfo::instance().startLoading();
-    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
-    read();
+    read({this, &ExchangeCounter::onSuccessReadAgain});
 }
 
 void ExchangeCounter::onSuccessRead(const Value& reply)
 {
     _onReady();
+    build(reply);
+}
+
+void ExchangeCounter::onSuccessReadAgain(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
     build(reply);
 }
 
@@ -43,6 +48,7 @@ void ExchangeCounter::showRows(RowSetup rows, const QString& line)
     rows.downMark = _downBtn;
     rows.tapLimit = scrollFrom;
     _box->init(rows);
+    _emptyMc->setVisible(rows.count == 0);
     _line = line;
     _character->onSpeak(line);
 }

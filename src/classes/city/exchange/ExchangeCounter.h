@@ -20,14 +20,16 @@ protected:
 
     void readAgain();
     void showRows(RowSetup rows, const QString& line);
+    Clip* rowAt(int i) const { return _box->row(i); } // none before it has come into view
     TapLimit tapLimit() const { return _box->tapLimit(); }
     SubScreen::Options asking(const QString& question);
 
     SubScreen _panel{this};
 
 private:
-    void read();
+    void read(Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
+    void onSuccessReadAgain(const Value& reply);
     void ask(const QString& question);
     void onPanelClosed();
 
@@ -35,6 +37,7 @@ private:
     Part<RowList> _box{this, "box"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
+    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     LiftedParts _lifted{this};

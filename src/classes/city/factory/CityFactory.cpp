@@ -1,23 +1,13 @@
 #include "classes/city/factory/CityFactory.h"
 
+#include "classes/city/TownBanner.h"
 #include "classes/city/factory/CityFactoryAddStatus.h"
 #include "classes/city/factory/CityFactoryAvilityPowerUp.h"
 #include "classes/city/factory/CityFactoryAvilityRanking.h"
 #include "classes/city/factory/CityFactoryExplanation.h"
 #include "classes/city/factory/CityFactoryMaterialBook.h"
-#include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<CityFactory> symbol("CityFactory");
-
-void addAdBanner()
-{
-    constexpr QPointF place(248, 0);
-    SocialInfo::instance().addAdBanner(place.x(), place.y());
-}
-
-} // namespace
+static const SymbolClass<CityFactory> symbol("CityFactory");
 
 void CityFactory::init(Handler<> onReturn)
 {
@@ -64,11 +54,11 @@ void CityFactory::onShowFlow()
 void CityFactory::onShowPage()
 {
     _girl->fallSilent();
-    addAdBanner();
+    addTownBanner();
 }
 
 void CityFactory::welcome()
 {
     _girl->say("ここはアビリティを強化する工場だよ。項目を追加したり強くしたりできるよ。");
-    addAdBanner();
+    addTownBanner();
 }

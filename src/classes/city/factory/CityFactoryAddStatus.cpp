@@ -14,7 +14,8 @@ constexpr ResultCard additionCard{"CityAddStatusResultBox", "val", "+"};
 void CityFactoryAddStatus::onPick(const Value& ability)
 {
     _addition.open<CityFactoryAddStatusAddition>(overList())
-        .init(ability, {this, &CityFactoryAddStatus::executeAddition}, _addition.ready(), _addition.back());
+        .init(ability, {this, &CityFactoryAddStatus::executeAddition}, {this, &CityFactoryAddStatus::updateList},
+            _addition.ready(), _addition.back());
 }
 
 void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)

@@ -43,12 +43,12 @@ void showMaterial(Clip& place, const Value& material)
 
 } // namespace
 
-void CityFactoryAddStatusAddition::init(
-    const Value& ability, Handler<qint64, qint64> executeAddition, Handler<> onReady, Handler<> onReturn)
+void CityFactoryAddStatusAddition::init(const Value& ability, Handler<qint64, qint64> executeAddition,
+    Handler<const Value&> onRenamed, Handler<> onReady, Handler<> onReturn)
 {
-    _nid = ability["nid"].integer();
-    _rare = ability["rare"].integer();
+    _ability = ability;
     _executeAddition = std::move(executeAddition);
+    _onRenamed = std::move(onRenamed);
     _onReady = std::move(onReady);
     _nameTxt->setText(ability["name"].text());
     showDataPicture(_abox, ability["filename"].text(), abilityBox);
@@ -58,14 +58,14 @@ void CityFactoryAddStatusAddition::init(
 
     SocialInfo& info = SocialInfo::instance();
     info.amfService({this, &CityFactoryAddStatusAddition::onSuccessRead}, {},
-        "DOZID.readAbilityElementMaterialCombinationList", {{"session_id", info.seid}, {"nid", _nid}});
+        "DOZID.readAbilityElementMaterialCombinationList", {{"session_id", info.seid}, {"nid", nid()}});
 }
 
 void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
 {
     _onReady();
     for (const Value& recipe : reply["elements"]) {
-        if (std::ssize(materialsOf(recipe)) == _rare)
+        if (std::ssize(materialsOf(recipe)) == _ability["rare"].integer())
             _recipes.push_back(recipe);
     }
     std::ranges::stable_partition(_recipes, isUsable);
@@ -111,7 +111,7 @@ void CityFactoryAddStatusAddition::loadPictures(int i, Clip& row, const Handler<
 void CityFactoryAddStatusAddition::onTapAddBtn(qint64 bid)
 {
     SocialInfo::instance().alert(
-        "", "本当に追加しますか？", "はい", {this, [=, this] { _executeAddition(_nid, bid); }}, "いいえ");
+        "", "本当に追加しますか？", "はい", {this, [=, this] { _executeAddition(nid(), bid); }}, "いいえ");
 }
 
 void CityFactoryAddStatusAddition::onTapChangeNameBtn()
@@ -125,12 +125,14 @@ void CityFactoryAddStatusAddition::changeName(const QString& name)
 {
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
-    info.amfService({this, &CityFactoryAddStatusAddition::onSuccessChangeName}, {}, "DOZID.writeChangeAbilityName",
-        {{"session_id", info.seid}, {"nid", _nid}, {"name", name}});
+    info.amfService({this, [=, this] { onSuccessChangeName(name); }}, {}, "DOZID.writeChangeAbilityName",
+        {{"session_id", info.seid}, {"nid", nid()}, {"name", name}});
 }
 
-void CityFactoryAddStatusAddition::onSuccessChangeName()
+void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)
 {
+    _ability.set("name", name);
+    _onRenamed(_ability);
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
     info.alert("", "アビリティの名前を変更しました。");

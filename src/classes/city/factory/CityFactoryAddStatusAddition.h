@@ -7,17 +7,19 @@
 
 class CityFactoryAddStatusAddition : public Screen {
 public:
-    // executeAddition takes the ability's `nid` and the recipe's `bid`.
-    void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<> onReady, Handler<> onReturn);
+    // executeAddition takes the ability's `nid` and the recipe's `bid`, onRenamed the ability under its new name.
+    void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<const Value&> onRenamed,
+        Handler<> onReady, Handler<> onReturn);
 
 private:
+    qint64 nid() const { return _ability["nid"].integer(); }
     void onSuccessRead(const Value& reply);
     void fillRow(int i, Clip& row);
     void loadPictures(int i, Clip& row, const Handler<>& next);
     void onTapAddBtn(qint64 bid);
     void onTapChangeNameBtn();
     void changeName(const QString& name);
-    void onSuccessChangeName();
+    void onSuccessChangeName(const QString& name);
 
     Part<> _abox{this, "abox"};
     Part<TextField> _nameTxt{this, "nameTxt"};
@@ -29,9 +31,9 @@ private:
     Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
-    qint64 _nid = 0;
-    qint64 _rare = 0;
+    Value _ability;
     std::vector<Value> _recipes;
     Handler<qint64, qint64> _executeAddition;
+    Handler<const Value&> _onRenamed;
     Handler<> _onReady;
 };

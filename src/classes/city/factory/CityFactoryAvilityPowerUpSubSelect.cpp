@@ -10,6 +10,8 @@ const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvility
 constexpr double tileStep = 374;
 constexpr double pageDistance = 1200;
 
+enum NextBtnFrame { NothingMarked = 1, Marked };
+
 } // namespace
 
 void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Value> abilities,
@@ -24,7 +26,8 @@ void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Val
         .step = tileStep,
         .distance = pageDistance,
         .choosesSeveral = true,
-        .onFill = {this, &CityFactoryAvilityPowerUpSubSelect::fillTile}});
+        .onFill = {this, &CityFactoryAvilityPowerUpSubSelect::fillTile},
+        .onChoose = {this, &CityFactoryAvilityPowerUpSubSelect::onMark}});
     _nextBtn->onExecute({this, &CityFactoryAvilityPowerUpSubSelect::onTapNextBtn});
     _rainbowBtn->onExecute(std::move(moveRainbowStrength));
     _returnBtn->onExecute(std::move(onReturn));
@@ -41,6 +44,11 @@ void CityFactoryAvilityPowerUpSubSelect::fillTile(const Value& material, Clip& t
     const PromisedRise rise(std::vector{material});
     showWithYellowNumbers(tile.part<TextField>("box.rangeTxt"), rise.sureText());
     showWithYellowNumbers(tile.part<TextField>("box.rangeTxt2"), rise.bonusText());
+}
+
+void CityFactoryAvilityPowerUpSubSelect::onMark()
+{
+    _nextBtn->gotoAndStop(_tilesMc->chosen() ? Marked : NothingMarked);
 }
 
 void CityFactoryAvilityPowerUpSubSelect::onTapNextBtn()

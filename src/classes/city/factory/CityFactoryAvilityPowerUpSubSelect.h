@@ -12,6 +12,7 @@ public:
 
 private:
     void fillTile(const Value& material, Clip& tile);
+    void onMark();
     void onTapNextBtn();
 
     Part<AbilityFace> _baseMc{this, "baseMc"};

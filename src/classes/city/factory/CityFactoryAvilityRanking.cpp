@@ -1,6 +1,7 @@
 #include "classes/city/factory/CityFactoryAvilityRanking.h"
 
 #include "classes/common/bonus/BonusLines.h"
+#include "classes/common/ranking/RankingPlace.h"
 #include "runtime/Library.h"
 
 namespace {
@@ -8,7 +9,6 @@ namespace {
 const SymbolClass<CityFactoryAvilityRanking> symbol("CityFactoryAvilityRanking");
 
 constexpr double rowPitch = 78;
-constexpr qint64 medals = 3; // each has its frame; the one after them is for all other ranks
 
 } // namespace
 
@@ -26,9 +26,7 @@ void CityFactoryAvilityRanking::build(const Value& reply)
 void CityFactoryAvilityRanking::fillRow(int i, Clip& row)
 {
     const Value& ability = _abilities[i];
-    const qint64 rank = ability["rank"].integer();
-    row.part("medal").gotoAndStop(int(rank >= 1 && rank <= medals ? rank : medals + 1));
-    row.part<TextField>("rankTxt").setText(ability["rank"].text());
+    showPlace(row, ability["rank"]);
     row.part<TextField>("anameTxt").setText(ability["name"].text());
     row.part<TextField>("pnameTxt").setText(ability["player_name"].text());
     row.part<TextField>("tnameTxt").setText(ability["team_name"].text());

@@ -66,5 +66,5 @@ void FactoryFlow::showResult(const ResultCard& card, const Value& before, const 
 void FactoryFlow::completeMovie()
 {
     _girl->say("ほら！完成したよ。これ使って活躍できることを願ってるよ。");
-    on(Event::Tap, {this, [this] { _onReturn(); }}); // the result covers the stage
+    on(Event::Tap, {this, _onReturn}); // the result covers the stage
 }

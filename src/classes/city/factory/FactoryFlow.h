@@ -18,6 +18,7 @@ protected:
     virtual void onPick(const Value& ability) = 0;
 
     const std::vector<Value>& abilities() const { return _tilesMc->items(); }
+    void updateList(const Value& ability) { _tilesMc->update(ability); }
     qint64 rainbowCount() const { return _rainbowCount; }
 
     SubScreen::Options overList(); // the list keeps its page; the girl is silent until it is back

@@ -1,13 +1,13 @@
 #include "classes/city/gacha/CityGacha.h"
 
+#include "classes/city/TownBanner.h"
 #include "classes/city/gacha/CityGachaDetail.h"
-#include "classes/city/shop/ShopBanner.h"
 
 static const SymbolClass<CityGacha> symbol("CityGacha");
 
 void CityGacha::init(Handler<> onReturn)
 {
-    addShopBanner();
+    addTownBanner();
     _character->onSpeak("ここは、がちゃタウンだよ。チケットやQN$でがちゃを回す事ができるよ。");
     for (const GachaKind& kind : gachaKinds())
         part<ButtonMotion>(kind.button).onExecute({this, [this, &kind] { openKind(kind); }});
@@ -23,5 +23,5 @@ void CityGacha::remove()
 void CityGacha::openKind(const GachaKind& kind)
 {
     SocialInfo::instance().removeAdBanner();
-    _detail.open<CityGachaDetail>({.onBack = {this, addShopBanner}}).init(kind, _detail.ready(), _detail.back());
+    _detail.open<CityGachaDetail>({.onBack = {this, addTownBanner}}).init(kind, _detail.ready(), _detail.back());
 }

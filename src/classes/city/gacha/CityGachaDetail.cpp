@@ -32,24 +32,28 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _gachaBtn->on(Event::Tap, {this, &CityGachaDetail::onTapGachaBtn});
     _returnBtn->onExecute({this, &CityGachaDetail::onTapReturnBtn});
     _closeBtn->onExecute(_onReturn);
-    read();
+    read({this, &CityGachaDetail::onSuccessRead});
 }
 
-void CityGachaDetail::read()
+void CityGachaDetail::read(Handler<const Value&> onSuccess)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &CityGachaDetail::onSuccessRead}, {}, _kind->machine.infoCommand, {{"session_id", info.seid}});
+    info.amfService(std::move(onSuccess), {}, _kind->machine.infoCommand, {{"session_id", info.seid}});
 }
 
 void CityGachaDetail::onSuccessRead(const Value& reply)
 {
-    _info = reply;
     _onReady();
+    showInfo(reply);
+    showChoice();
+}
+
+void CityGachaDetail::showInfo(const Value& reply)
+{
+    _info = reply;
     setBalance(reply["player"][_kind->balanceKey].integer());
     _gacha1Btn->part<TextField>("costTxt").setText(costOf(_kind->one));
     _gacha10Btn->part<TextField>("costTxt").setText(costOf(_kind->ten));
-    showChoice();
 }
 
 QString CityGachaDetail::costOf(const GachaKind::Pull& pull) const
@@ -125,6 +129,11 @@ void CityGachaDetail::onPrizesSeen()
     _lifted.close();
     showChoice();
     SocialInfo::instance().startLoading();
-    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
-    read();
+    read({this, &CityGachaDetail::onSuccessReadAgain});
+}
+
+void CityGachaDetail::onSuccessReadAgain(const Value& reply)
+{
+    SocialInfo::instance().stopLoading();
+    showInfo(reply);
 }

@@ -14,8 +14,9 @@ public:
     void init(const GachaKind& kind, Handler<> onReady, Handler<> onReturn);
 
 private:
-    void read();
+    void read(Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
+    void showInfo(const Value& reply);
     QString costOf(const GachaKind::Pull& pull) const;
     void setBalance(qint64 balance);
     void showChoice();
@@ -27,6 +28,7 @@ private:
     void onSuccessPull(const Value& prizes);
     void congratulate();
     void onPrizesSeen();
+    void onSuccessReadAgain(const Value& reply);
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<TextField> _titleTxt{this, "titleTxt"};

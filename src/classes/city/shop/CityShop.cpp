@@ -1,8 +1,8 @@
 #include "classes/city/shop/CityShop.h"
 
+#include "classes/city/TownBanner.h"
 #include "classes/city/shop/CityShopFashion.h"
 #include "classes/city/shop/CityShopGoods.h"
-#include "classes/city/shop/ShopBanner.h"
 #include "classes/common/host/TopUp.h"
 
 namespace {
@@ -25,7 +25,7 @@ const GoodsKind tickets{.title = "チケット",
 
 void CityShop::init(Handler<> onReturn)
 {
-    addShopBanner();
+    addTownBanner();
     _character->onSpeak("ここは、ショップよ。能力ドリンクやファッションアイテムなどを購入できるよ。");
     _drinkBtn->onExecute({this, [this] { openGoods(drinks); }});
     _ticketBtn->onExecute({this, [this] { openGoods(tickets); }});
@@ -54,5 +54,5 @@ void CityShop::onTapFashionBtn()
 SubScreen::Options CityShop::leaveFront()
 {
     SocialInfo::instance().removeAdBanner();
-    return {.onShow = {this, addShopBanner}, .onBack = {this, addShopBanner}};
+    return {.onShow = {this, addTownBanner}, .onBack = {this, addTownBanner}};
 }

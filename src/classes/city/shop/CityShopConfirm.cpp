@@ -13,5 +13,5 @@ void CityShopConfirm::init(const Order& order, Handler<> onBuy, Handler<> onTopU
     _character->onSpeak("こちらの商品でいいですか？");
     _buyBtn->onExecute(std::move(onBuy));
     _paymentBtn->onExecute(std::move(onTopUp));
-    _closeBtn->on(Event::Tap, {this, [onClose] { onClose(); }});
+    _closeBtn->on(Event::Tap, {this, onClose});
 }

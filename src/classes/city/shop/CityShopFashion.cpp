@@ -1,6 +1,6 @@
 #include "classes/city/shop/CityShopFashion.h"
 
-#include "classes/city/shop/ShopBanner.h"
+#include "classes/city/TownBanner.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 
@@ -9,6 +9,8 @@
 namespace {
 
 const SymbolClass<CityShopFashion> symbol("CityShopFashion");
+
+enum BuyBtnFrame { NothingToPay = 1, Payable };
 
 // The figure in the confirmation's box.
 constexpr double figureScale = 0.7;
@@ -76,6 +78,7 @@ qint64 CityShopFashion::total() const
 void CityShopFashion::showTotal()
 {
     showAmount(_priceTxt, total(), "QN$", Qt::black);
+    _buyBtn->gotoAndStop(total() > 0 ? Payable : NothingToPay);
 }
 
 void CityShopFashion::writeTextMoney(qint64 money)
@@ -94,7 +97,7 @@ void CityShopFashion::onTapBuyBtn()
     closeList();
     SocialInfo::instance().removeAdBanner();
     _confirm = &_dialog.show<CityShopConfirm>(
-        {.place = SubScreen::Dialog, .replaces = {_keeper}, .onBack = {this, addShopBanner}});
+        {.place = SubScreen::Dialog, .replaces = {_keeper}, .onBack = {this, addTownBanner}});
     _confirm->init({"ファッションアイテム", std::ranges::count_if(_chosen.entries(), isBought), total()},
         {this, &CityShopFashion::pay}, {this, &CityShopFashion::onTapPaymentBtn}, _dialog.back());
     _confirm->showMoney(_money);

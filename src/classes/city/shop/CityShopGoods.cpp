@@ -1,10 +1,16 @@
 #include "classes/city/shop/CityShopGoods.h"
 
-#include "classes/city/shop/ShopBanner.h"
+#include "classes/city/TownBanner.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/DataPicture.h"
 
-static const SymbolClass<CityShopGoods> symbol("CityShopGoods");
+namespace {
+
+const SymbolClass<CityShopGoods> symbol("CityShopGoods");
+
+enum BuyBtnFrame { NothingPicked = 1, Picked };
+
+} // namespace
 
 void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onReturn)
 {
@@ -47,11 +53,13 @@ void CityShopGoods::showTab(int tab)
             shown.push_back(goods);
     }
     _grid->init(std::move(shown), {this, &CityShopGoods::onPick});
+    _buyBtn->gotoAndStop(NothingPicked);
 }
 
 void CityShopGoods::onPick(const Value& goods)
 {
     _character->onSpeak(goods["explanation"].text());
+    _buyBtn->gotoAndStop(Picked);
 }
 
 void CityShopGoods::setMoney(qint64 money)
@@ -70,7 +78,7 @@ void CityShopGoods::onTapBuyBtn()
     _asked = *goods;
     SocialInfo::instance().removeAdBanner();
     _confirm = &_dialog.show<CityShopConfirm>(
-        {.place = SubScreen::Dialog, .replaces = {_character}, .onBack = {this, addShopBanner}});
+        {.place = SubScreen::Dialog, .replaces = {_character}, .onBack = {this, addTownBanner}});
     _confirm->init({_asked["name"].text(), _asked["count"].integer(), _asked["price"].integer()},
         {this, &CityShopGoods::pay}, {this, &CityShopGoods::onTapPaymentBtn}, _dialog.back());
     _confirm->showMoney(_money);

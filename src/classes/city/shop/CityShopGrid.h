@@ -3,7 +3,6 @@
 
 #include "base/Value.h"
 #include "qn/ui/SwipePager.h"
-#include "runtime/TextField.h"
 
 class CityShopGrid : public Clip {
 public:
@@ -18,7 +17,7 @@ private:
     void pick(int i);
 
     Part<> _box{this, "box"};
-    Part<TextField> _emptyMark{this, "emptyMark"};
+    Part<> _emptyMark{this, "emptyMark"};
     Part<> _leftBtn{this, "leftBtn"};
     Part<> _rightBtn{this, "rightBtn"};
     const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);

@@ -1,10 +1,17 @@
 #include "classes/city/town/CityTownResort.h"
 
+#include "classes/common/library/DataPicture.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-static const SymbolClass<CityTownResort> symbol("CityTownResort");
+namespace {
+
+const SymbolClass<CityTownResort> symbol("CityTownResort");
+
+constexpr QSizeF detailPictureSize(250, 300);
+
+} // namespace
 
 void CityTownResort::init(const Value& nid, Handler<> onReady, const Handler<>& onReturn)
 {
@@ -41,5 +48,6 @@ void CityTownResort::showDetail(const Value& building)
 {
     _detailTxt->setText(QString("所有チーム\n%1\n\n建物名\n%2\n\nコメント\n%3")
                             .arg(building["team_name"].text(), building["name"].text(), building["msg"].text()));
+    showDataPicture(_detailBox, building["filename"].text(), detailPictureSize);
     _detail->setVisible(true);
 }

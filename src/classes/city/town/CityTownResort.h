@@ -13,6 +13,7 @@ private:
     void showDetail(const Value& building);
 
     Part<> _detail{this, "detail"};
+    Part<> _detailBox{this, "detail.box"};
     Part<TextField> _detailTxt{this, "detail.txt"};
 
     Handler<> _onReady;

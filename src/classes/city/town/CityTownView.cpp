@@ -10,7 +10,7 @@ void CityTownView::remove()
 
 void CityTownView::setWayBack(const Handler<>& onReturn)
 {
-    _returnBtn->on(Event::Tap, {this, [onReturn] { onReturn(); }});
+    _returnBtn->on(Event::Tap, {this, onReturn});
 }
 
 void CityTownView::loadPicture(const Value& reply, const Handler<>& onComplete)

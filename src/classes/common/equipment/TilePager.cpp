@@ -84,10 +84,9 @@ void TilePager::choose(int i)
         for (const int before : std::exchange(_chosen, {}))
             _tiles.at(before)->gotoAndStop(Plain);
     }
-    if (_chosen.erase(i))
-        return _tiles.at(i)->gotoAndStop(Plain);
-    _chosen.insert(i);
-    _tiles.at(i)->gotoAndStop(Chosen);
+    if (!_chosen.erase(i))
+        _chosen.insert(i);
+    _tiles.at(i)->gotoAndStop(_chosen.contains(i) ? Chosen : Plain);
     _setup.onChoose(_setup.items[i]);
 }
 

@@ -25,7 +25,7 @@ public:
         double distance = 700; // and from one page to the next
         int page = 0;          // the first on show, or the last there is
         TapLimit tapLimit = SwipePager::tapLimit;
-        bool choosesSeveral = false;              // then a second tap takes the choice back
+        bool choosesSeveral = false;              // then a second tap takes the choice back; onChoose hears both
         Handler<const Value&, Clip&> onFill = {}; // for what a tile shows beside its face
         Handler<const Value&> onChoose = {};
         Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, no `deleteBtn` shows

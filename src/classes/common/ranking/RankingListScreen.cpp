@@ -4,6 +4,7 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/ranking/RankingPlace.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/Rates.h"
 #include "runtime/Library.h"
@@ -50,7 +51,6 @@ constexpr struct {
     const char* key;
     QString (*text)(const Value& figure, const Value& record) = asSent;
 } columns[] = {
-    {"rankTxt", "rank"},
     {"gameTxt", "game_count"},
     {"countTxt", "count"},
     {"evalTxt", "eval", evaluation},
@@ -175,11 +175,7 @@ void RankingListScreen::fillRow(int i, Clip& row)
         fillIfThere(row, column.field, column.text(record[column.key], record));
     if (Clip* const posBox = row.find("posBox"))
         showLibraryPicture(posBox, "Position" + record["position"].text(), positionSize);
-
-    // The first places have a badge with their number.
-    Clip& rankBox = row.part("rankBox");
-    showRank(&rankBox, record["rank"].integer());
-    row.part<TextField>("rankTxt").setVisible(rankBox.childCount() == 0);
+    showPlace(row, record["rank"]);
 }
 
 void RankingListScreen::loadEmblem(int i, Clip& row, const Handler<>& next)

@@ -1,5 +1,6 @@
 #include "classes/cup/champ/CupChamp.h"
 
+#include "classes/cup/CupFrame.h"
 #include "classes/cup/champ/CupChampLeague.h"
 #include "classes/cup/champ/CupChampMyPage.h"
 #include "classes/cup/champ/CupChampPart.h"
@@ -15,7 +16,6 @@ using enum MatchProgress;
 
 const SymbolClass<CupChamp> symbol("CupChamp");
 
-constexpr double usualReturnX = 119;
 constexpr double besideSecretaryX = 260;
 constexpr MatchProgress phases[] = {NoMatch, Preparation, Announced, FirstHalf, HalfTime, SecondHalf, Finished};
 
@@ -75,7 +75,7 @@ void CupChamp::moveMyPage()
 
 void CupChamp::moveTopScene()
 {
-    open<CupChampTop>(Handler<>{this, &CupChamp::moveMyPage}, usualReturnX)
+    open<CupChampTop>(Handler<>{this, &CupChamp::moveMyPage}, cupMenuX)
         .init(host(), {this, &CupChamp::movePartScene}, {this, &CupChamp::moveRecordScene});
 }
 
@@ -89,13 +89,13 @@ void CupChamp::moveRecordScene()
 void CupChamp::movePartScene(int part)
 {
     _part = part;
-    open<CupChampPart>(Handler<>{this, &CupChamp::moveTopScene}, usualReturnX)
+    open<CupChampPart>(Handler<>{this, &CupChamp::moveTopScene}, cupMenuX)
         .init(host(), part, {this, &CupChamp::moveLeagueScene});
 }
 
 void CupChamp::moveLeagueScene(const Value& section)
 {
-    open<CupChampLeague>(Handler<>{this, &CupChamp::onReturnFromLeague}, usualReturnX).init(host(), section);
+    open<CupChampLeague>(Handler<>{this, &CupChamp::onReturnFromLeague}, cupMenuX).init(host(), section);
 }
 
 void CupChamp::onReturnFromLeague()

@@ -9,9 +9,9 @@ public:
     void init(Handler<> onReady);
 
 private:
+    // Without onReturn, the way back leads out of the cup.
     template <class Page>
-    Page& open(std::optional<Handler<>> onReturn,
-        std::optional<double> returnX); // without onReturn, the way back leads out of the cup
+    Page& open(std::optional<Handler<>> onReturn, std::optional<double> returnX);
     CupChampPage::Host host();
     void onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX);
     void updateChampionsCupTime(const Value& schedule);

@@ -9,6 +9,11 @@ const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
 
 constexpr QSizeF emblemSize(104, 104);
 
+QString goalsOf(const Value& meeting, const char* side)
+{
+    return isFinished(meeting) ? meeting[side]["goal"].text() : "?";
+}
+
 } // namespace
 
 void CupChampLeagueDetail::init(const Value& first, const Value& second, Handler<> onReturn)
@@ -28,8 +33,8 @@ void CupChampLeagueDetail::init(const Value& first, const Value& second, Handler
 void CupChampLeagueDetail::showMeeting(const QString& number, const Value& meeting, const char* left, const char* right)
 {
     part<TextField>("date" + number + "Txt").setText(DateUtil::getDHM(meeting["date"].text()));
-    part<TextField>("score" + number + "1Txt").setText(meeting[left]["goal"].text());
-    part<TextField>("score" + number + "2Txt").setText(meeting[right]["goal"].text());
+    part<TextField>("score" + number + "1Txt").setText(goalsOf(meeting, left));
+    part<TextField>("score" + number + "2Txt").setText(goalsOf(meeting, right));
     showGoals(number, false);
     offerMatch(*this, number, meeting, {this, [=, this] { showGoals(number, true); }});
 }

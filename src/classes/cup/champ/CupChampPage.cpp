@@ -40,7 +40,7 @@ void CupChampPage::offerMatch(
 {
     const auto offer = [&](const char* kind, bool offered, const Handler<>& onTap) {
         ButtonMotion& button = clip.part<ButtonMotion>(kind + number + "Btn");
-        button.setVisible(offered && isDecided(match["team1"]) && isDecided(match["team2"]));
+        button.setVisible(offered && isDrawn(match));
         button.onExecute(onTap, limit);
     };
     const Match movie = Match::champions(match["mid"].integer());
@@ -65,6 +65,11 @@ void CupChampPage::openComparison(const Value& match)
 QString partName(int part)
 {
     return QChar('A' + part) + QString("パート");
+}
+
+bool isDrawn(const Value& match)
+{
+    return isDecided(match["team1"]) && isDecided(match["team2"]);
 }
 
 void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize)

@@ -35,6 +35,7 @@ private:
 };
 
 QString partName(int part);
+bool isDrawn(const Value& match); // both of its sides are known
 
 // A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip.
 void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);

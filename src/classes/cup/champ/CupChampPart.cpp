@@ -74,9 +74,13 @@ void CupChampPart::fillRow(int round, int tie, Clip& row)
         clip.reveal();
     row.part<TextField>("txt").setText(prizeOf(round + 1));
     row.part("leagues").setVisible(round == 0);
-    if (round == 0) {
-        showLeague(row.part<ButtonMotion>("leagues.league1Btn"), 2 * tie);
-        showLeague(row.part<ButtonMotion>("leagues.league2Btn"), 2 * tie + 1);
+    for (const int side : {0, 1}) {
+        Clip& earlier = row.part(QString("earlier%1").arg(side + 1));
+        earlier.setVisible(round > 0);
+        if (round > 0)
+            earlier.part<TextField>("txt").setText(titleOf(round) + "の勝者");
+        else
+            showLeague(row.part<ButtonMotion>(QString("leagues.league%1Btn").arg(side + 1)), 2 * tie + side);
     }
 }
 

@@ -25,6 +25,7 @@ void CupChampTop::build(const Value& reply)
 
     _final = reply["final"][0][0];
     _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));
+    _waitTxt->setVisible(!isDrawn(_final));
     _score1Txt->setText({});
     _score2Txt->setText({});
     offerMatch(*this, "", _final, {this, &CupChampTop::revealFinal});

@@ -15,6 +15,7 @@ private:
 
     Parts<CupChampTournament> _semiFinals{this, "list"};
     Part<TextField> _dateTxt{this, "dateTxt"};
+    Part<TextField> _waitTxt{this, "waitTxt"};
     Part<TextField> _score1Txt{this, "score1Txt"};
     Part<TextField> _score2Txt{this, "score2Txt"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};

@@ -1,5 +1,6 @@
 #include "classes/cup/rays/CupRays.h"
 
+#include "classes/cup/CupFrame.h"
 #include "classes/cup/rays/CupRaysContent.h"
 #include "classes/cup/rays/CupRaysEntry.h"
 #include "classes/cup/rays/CupRaysRanking.h"
@@ -44,7 +45,7 @@ void CupRays::onSuccessRead(const Value& reply)
 
 SubScreen::Options CupRays::inPlaceOfTop()
 {
-    return {.replaces = {_top}, .menu = raysMenu, .onBack = {this, &CupRays::returnToTop}};
+    return {.replaces = {_top}, .menu = cupMenu, .onBack = {this, &CupRays::returnToTop}};
 }
 
 SubScreen::Options CupRays::withoutAdBanner()
@@ -72,7 +73,7 @@ void CupRays::moveRaysRankingScene()
 void CupRays::returnToTop()
 {
     _top->hideChampion();
-    addRaysAdBanner();
+    addCupAdBanner();
     SocialInfo::instance().startLoading();
     read();
 }

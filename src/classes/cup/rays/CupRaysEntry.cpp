@@ -4,6 +4,7 @@
 #include "classes/common/equipment/UseItem.h"
 #include "classes/common/tactics/Positioning.h"
 #include "classes/common/tactics/StrategyScreen.h"
+#include "classes/cup/CupFrame.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -49,7 +50,7 @@ void CupRaysEntry::onSuccessRead(const Value& reply)
     SocialInfo::instance().stopLoading();
     _tid = reply["team"]["tid"];
     _sheet->show(TeamProfile::ofCup(reply));
-    addRaysAdBanner();
+    addCupAdBanner();
     std::exchange(_onReady, {})();
 }
 
@@ -57,7 +58,7 @@ SubScreen::Options CupRaysEntry::over(SubScreen::Place place)
 {
     return {.place = place,
         .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
-        .onBack = {this, [] { addRaysAdBanner(); }}};
+        .onBack = {this, [] { addCupAdBanner(); }}};
 }
 
 void CupRaysEntry::onTapPositionBtn()

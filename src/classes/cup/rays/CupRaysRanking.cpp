@@ -1,5 +1,6 @@
 #include "classes/cup/rays/CupRaysRanking.h"
 
+#include "classes/cup/CupFrame.h"
 #include "classes/cup/rays/CupRaysSuccessiveRanking.h"
 #include "qn/util/DateUtil.h"
 
@@ -28,5 +29,5 @@ void CupRaysRanking::onSuccessRead(const Value& reply)
 
 void CupRaysRanking::moveRaysSuccessiveRankingScene()
 {
-    _list.open<CupRaysSuccessiveRanking>({.replaces = {_main}, .menu = raysMenu}).init(_cup, _list.ready());
+    _list.open<CupRaysSuccessiveRanking>({.replaces = {_main}, .menu = cupMenu}).init(_cup, _list.ready());
 }

@@ -1,5 +1,6 @@
 #include "classes/cup/rays/CupRaysSelect.h"
 
+#include "classes/cup/CupFrame.h"
 #include "classes/cup/rays/CupRays.h"
 
 namespace {
@@ -12,10 +13,10 @@ void CupRaysSelect::init()
 {
     _aBtn->onExecute({this, [this] { openCup(RaysCup::A); }});
     _bBtn->onExecute({this, [this] { openCup(RaysCup::B); }});
-    addRaysAdBanner();
+    addCupAdBanner();
 }
 
 void CupRaysSelect::openCup(RaysCup::Type type)
 {
-    _cup.open<CupRays>({.replaces = {_top}, .menu = raysMenu}).init({type}, _cup.ready());
+    _cup.open<CupRays>({.replaces = {_top}, .menu = cupMenu}).init({type}, _cup.ready());
 }

@@ -1,5 +1,6 @@
 #include "classes/cup/rays/CupRaysSuccessiveRanking.h"
 
+#include "classes/common/library/LibraryPicture.h"
 #include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
 
 namespace {
@@ -7,6 +8,14 @@ namespace {
 const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
 
 constexpr double rowPitch = 82;
+
+// As a badge, where the library has one.
+void showPlace(const Clip& row, const Value& rank)
+{
+    Clip& badge = row.part("rankBox");
+    showRank(&badge, rank.integer());
+    row.part<TextField>("rankTxt").setText(badge.childCount() == 0 ? rank.text() : QString());
+}
 
 } // namespace
 
@@ -33,7 +42,7 @@ void CupRaysSuccessiveRanking::onSuccessRead(const Value& reply)
 void CupRaysSuccessiveRanking::fillRow(int i, Clip& row)
 {
     const Value& champion = _champions[size_t(i)];
-    row.part<TextField>("rankTxt").setText(champion["rank"].text());
+    showPlace(row, champion["rank"]);
     row.part<TextField>("nameTxt").setText(QString("第%1回大会").arg(champion["nid"].text()));
     row.part<TextField>("countTxt").setText(champion["win_count"].text());
     row.part<TextField>("statusTxt").setText(champion["status"].text());

@@ -3,12 +3,6 @@
 #include "classes/common/team/TeamProfile.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-constexpr QPointF bannerPlace(298, 515);
-
-} // namespace
-
 QString RaysCup::name() const
 {
     return raysType == A ? "レイズカップA" : "レイズカップB";
@@ -32,9 +26,4 @@ TeamProfile raysChampion(const Value& reply)
     TeamProfile team = TeamProfile::ofCup(reply);
     team.badges = TeamProfile::Badges::OwnPosition;
     return team;
-}
-
-void addRaysAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }

@@ -5,7 +5,6 @@
 
 #include "base/Handler.h"
 #include "base/Value.h"
-#include "social/SoccerMenu.h"
 
 struct TeamProfile;
 
@@ -19,8 +18,4 @@ struct RaysCup {
     Type raysType = A;
 };
 
-inline constexpr MenuLayout raysMenu{.returnX = 119}; // on every screen of the series
-
 TeamProfile raysChampion(const Value& reply); // its rows show the players' own positions
-
-void addRaysAdBanner();

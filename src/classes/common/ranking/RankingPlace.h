@@ -1,0 +1,19 @@
+// The place in a row of a ranking: a badge in its `rankBox`, or below the places that have one a number in its
+// `rankTxt`.
+//
+//     showPlace(row, record["rank"]);
+#pragma once
+
+#include "base/Value.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "runtime/Clip.h"
+#include "runtime/TextField.h"
+
+inline void showPlace(Clip& row, const Value& rank)
+{
+    Clip& rankBox = row.part("rankBox");
+    showRank(&rankBox, rank.integer());
+    TextField& rankTxt = row.part<TextField>("rankTxt");
+    rankTxt.setText(rank.text());
+    rankTxt.setVisible(rankBox.childCount() == 0);
+}

@@ -1,0 +1,13 @@
+// How much there is to paint in a drawing, found without painting it: a short text can ask for minutes of work.
+//
+//     if (paintingWorkOf(art).length > longest) …
+#pragma once
+
+class Art;
+
+struct PaintingWork {
+    double area = 0;   // of the rectangles around all shapes, however they overlap
+    double length = 0; // of all their edges
+};
+
+PaintingWork paintingWorkOf(const Art& art);
