@@ -3,6 +3,7 @@
 #include "classes/allstar/AllstarHelp.h"
 #include "classes/allstar/AllstarTeam.h"
 #include "classes/allstar/AllstarTop.h"
+#include "classes/common/host/ReturnToGround.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -15,8 +16,8 @@ void AllstarMain::init()
 
     AllstarTop& top = _topPlace.open<AllstarTop>();
     _top = &top;
-    top.init(_topPlace.ready(), {this, [] { SocialInfo::instance().moveScene("ground"); }},
-        {this, &AllstarMain::moveTeamPage}, {this, &AllstarMain::moveHelpPage});
+    top.init(_topPlace.ready(), {this, returnToGround}, {this, &AllstarMain::moveTeamPage},
+        {this, &AllstarMain::moveHelpPage});
 }
 
 void AllstarMain::moveTeamPage(const AllstarSide& side, MatchProgress progress)

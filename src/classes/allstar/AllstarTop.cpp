@@ -116,7 +116,7 @@ void AllstarTop::onTapDataBtn()
 
 void AllstarTop::onTapResultBtn()
 {
-    _dialog.open<MatchResultView>({.place = SubScreen::Dimmed})
+    _dialog.open<MatchResultView>({.place = SubScreen::Stage})
         .init(allstarGameResult, {{"mid", _match["mid"]}}, _dialog.ready(), _dialog.back());
 }
 

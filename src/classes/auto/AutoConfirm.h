@@ -3,7 +3,7 @@
 #pragma once
 
 #include "button/ButtonMotion.h"
-#include "classes/auto/AutoTypeCard.h"
+#include "classes/common/practice/PracticeTypeCard.h"
 #include "social/Screen.h"
 
 class AutoConfirm : public Screen {
@@ -13,12 +13,13 @@ public:
 
 private:
     void showOffer(ButtonMotion& button, int tickets, int practices);
+    void armOffers();
     void startTimedRun();
     void onSuccessStart();
     void runForTickets(int tickets);
     void onSuccessTickets(const Value& result);
 
-    Part<AutoTypeCard> _card{this, "card"};
+    Part<PracticeTypeCard> _card{this, "card"};
     Part<ButtonMotion> _timedBtn{this, "btn00"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 

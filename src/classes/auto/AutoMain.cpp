@@ -3,6 +3,7 @@
 #include "classes/auto/AutoPracticeNow.h"
 #include "classes/auto/AutoPracticeResult.h"
 #include "classes/auto/AutoSelectType.h"
+#include "classes/common/host/ReturnToGround.h"
 #include "runtime/Clock.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
@@ -13,11 +14,6 @@ const SymbolClass<AutoMain> symbol("AutoMain");
 
 constexpr int noRun = 0; // a reply's `state`; any other is a finished run
 constexpr int underWay = 1;
-
-void returnToGround()
-{
-    SocialInfo::instance().moveScene("ground");
-}
 
 void returnFromResult()
 {
@@ -49,14 +45,14 @@ void AutoMain::readState()
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &AutoMain::onSuccessRead}, {}, "DOZID.writeShowAutoPractice", {{"session_id", info.seid}},
-        {this, [] { returnToGround(); }});
+        {this, returnToGround});
 }
 
 void AutoMain::onSuccessRead(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
     showTickets(reply);
-    const Handler<> onReturn(this, [] { returnToGround(); });
+    const Handler<> onReturn(this, returnToGround);
     switch (reply["state"].integer()) {
     case noRun:
         _screen.show<AutoSelectType>().init(
@@ -78,7 +74,7 @@ void AutoMain::showTickets(const Value& reply)
 void AutoMain::showResult(const Value& result, bool isTicket)
 {
     _secretary->setVisible(false);
-    _screen.show<AutoPracticeResult>().init(result, isTicket, {this, [] { returnFromResult(); }});
+    _screen.show<AutoPracticeResult>().init(result, isTicket, {this, returnFromResult});
 }
 
 void AutoMain::onTicketResult(const Value& result)

@@ -20,8 +20,7 @@ void AutoPracticeNow::init(const Value& result, Handler<> onReturn, Handler<> on
 {
     _onOver = std::move(onOver);
     _returnBtn->onExecute(std::move(onReturn));
-    _card->showRun(result);
-    _card->showCost(result);
+    _card->show(result, true);
     showCoach(_coachBox, practiceTypeOf(result["type"].text()), coachSize);
     _avatarBox->addChild(_avatar);
     _avatar->init({this, [this] { _avatar->executeDash(); }}, result["player"]);

@@ -3,6 +3,7 @@
 
 #include "button/ButtonMotion.h"
 #include "classes/auto/AutoTypeCard.h"
+#include "classes/common/practice/StatusChanges.h"
 #include "social/Screen.h"
 #include "social/StatusPanel.h"
 
@@ -11,11 +12,11 @@ public:
     void init(const Value& result, bool isTicket, Handler<> onReturn);
 
 private:
-    void showStatuses(const Value& result);
     void onTapOkBtn();
 
     Part<AutoTypeCard> _card{this, "card"};
     Part<> _board{this, "board"};
+    Part<StatusChanges> _changes{this, "board.changes"};
     Part<StatusPanel> _statusMc{this, "board.statusMc"};
     Part<ButtonMotion> _okBtn{this, "okBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};

@@ -1,4 +1,4 @@
-// The items that a practice for tickets has brought, as many as there are places.
+// The items that a practice for tickets has brought. The fewer they are, the larger they are shown.
 #pragma once
 
 #include "base/Value.h"
@@ -7,4 +7,8 @@
 class AutoPracticeResultItems : public Clip {
 public:
     void init(const Value& items);
+
+private:
+    Part<> _box{this, "box"};
+    Part<> _message{this, "message"}; // frame 2: there are none
 };

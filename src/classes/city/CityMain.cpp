@@ -1,6 +1,7 @@
 #include "classes/city/CityMain.h"
 
 #include "classes/city/CityTop.h"
+#include "classes/common/host/ReturnToGround.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -18,5 +19,5 @@ void CityMain::init()
     info.menu->layOut({.groundX = groundBtnX});
     SocialSound::instance().onPlaySound("city");
     info.startLoading();
-    _top.show<CityTop>().init(_top.ready(), {this, [] { SocialInfo::instance().moveScene("ground"); }});
+    _top.show<CityTop>().init(_top.ready(), {this, returnToGround});
 }

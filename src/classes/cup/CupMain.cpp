@@ -1,5 +1,6 @@
 #include "classes/cup/CupMain.h"
 
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/cup/CupFrame.h"
 #include "classes/cup/champ/CupChamp.h"
 #include "classes/cup/rays/CupRaysSelect.h"
@@ -19,8 +20,8 @@ void CupMain::init()
     _championBtn->onExecute({this, &CupMain::onTapChampionBtn});
 
     info.startLoading();
-    info.amfService({this, &CupMain::onSuccessRead}, {}, "DOZID.readCupInfo", {{"session_id", info.seid}},
-        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+    info.amfService(
+        {this, &CupMain::onSuccessRead}, {}, "DOZID.readCupInfo", {{"session_id", info.seid}}, {this, returnToGround});
 }
 
 void CupMain::remove()

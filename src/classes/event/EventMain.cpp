@@ -1,5 +1,6 @@
 #include "classes/event/EventMain.h"
 
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/league/LeagueBoard.h"
 #include "classes/event/EventTop.h"
 #include "social/SocialInfo.h"
@@ -24,8 +25,7 @@ constexpr LeagueMode eventLeague{
 void EventMain::init()
 {
     SocialInfo::instance().menu->layOut({});
-    const Handler<> goHome(this, [] { SocialInfo::instance().moveScene("ground"); });
-    _top.open<EventTop>().init(_top.ready(), goHome, {this, &EventMain::onMoveLeague});
+    _top.open<EventTop>().init(_top.ready(), {this, returnToGround}, {this, &EventMain::onMoveLeague});
 }
 
 void EventMain::onMoveLeague()

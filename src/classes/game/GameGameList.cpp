@@ -100,7 +100,7 @@ void GameGameList::onTapDataBtn(int i)
 
 void GameGameList::onTapResultBtn(int i)
 {
-    const SubScreen::Options options{.place = SubScreen::Dimmed,
+    const SubScreen::Options options{.place = SubScreen::Stage,
         .onShow = {this, [=, this] { revealScore(i); }},
         .onBack = {this, &GameGameList::addAdBanner}};
     _matchView.open<MatchResultView>(options).init(

@@ -1,5 +1,6 @@
 #include "classes/game/GameMain.h"
 
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/league/LeagueBoard.h"
 #include "classes/game/GameGameList.h"
 #include "classes/game/GameLeague.h"
@@ -25,7 +26,7 @@ void GameMain::init()
     SocialSound::instance().onPlaySound("game");
 
     _top = &_topPlace.open<GameTop>();
-    _top->init(_topPlace.ready(), {this, [] { SocialInfo::instance().moveScene("ground"); }},
+    _top->init(_topPlace.ready(), {this, returnToGround},
         {.onMoveMyLeague = {this, &GameMain::onMoveMyLeague},
             .onMoveOtherLeague = {this, &GameMain::onMoveOtherLeague},
             .onMoveGameList = {this, &GameMain::onMoveGameList},

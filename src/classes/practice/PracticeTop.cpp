@@ -1,5 +1,6 @@
 #include "classes/practice/PracticeTop.h"
 
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 #include "classes/common/practice/PracticeKinds.h"
@@ -48,7 +49,7 @@ void PracticeTop::init()
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &PracticeTop::onSuccessRead}, {}, "DOZID.readPracticeInfo", {{"session_id", info.seid}},
-        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+        {this, returnToGround});
 }
 
 void PracticeTop::remove()

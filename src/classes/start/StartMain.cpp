@@ -26,7 +26,7 @@ void StartMain::init()
 
 void StartMain::remove()
 {
-    SceneModule::remove();
+    Screen::remove();
     if (const Ref<ChatterCharacter> secretary = std::exchange(_secretary, nullptr))
         secretary->removeFromParent();
     StartInfo::instance() = {};

@@ -1,18 +1,10 @@
 #include "classes/subPlayer/SubPlayerMain.h"
 
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/subPlayer/SubPlayerTop.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<SubPlayerMain> symbol("SubPlayerMain");
-
-void returnToGround()
-{
-    SocialInfo::instance().moveScene("ground");
-}
-
-} // namespace
+static const SymbolClass<SubPlayerMain> symbol("SubPlayerMain");
 
 void SubPlayerMain::init()
 {
@@ -20,11 +12,11 @@ void SubPlayerMain::init()
     info.menu->layOut({});
     info.startLoading();
     info.amfService({this, &SubPlayerMain::onSuccessRead}, {}, "DOZID.readSubPlayerInfo", {{"session_id", info.seid}},
-        {this, [] { returnToGround(); }});
+        {this, returnToGround});
 }
 
 void SubPlayerMain::onSuccessRead(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
-    _top.show<SubPlayerTop>().init(reply, {this, [] { returnToGround(); }});
+    _top.show<SubPlayerTop>().init(reply, {this, returnToGround});
 }

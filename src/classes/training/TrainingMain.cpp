@@ -1,6 +1,7 @@
 #include "classes/training/TrainingMain.h"
 
 #include "classes/common/abroad/AbroadList.h"
+#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/register/RegisterWizard.h"
 #include "classes/training/TrainingChangeStrategy.h"
 #include "classes/training/equipment/TrainingSkillDrink.h"
@@ -36,7 +37,7 @@ void TrainingMain::init()
     info.menu->layOut({.groundX = groundBtnX});
     info.startLoading();
     info.amfService({this, &TrainingMain::onSuccessRead}, {}, "DOZID.readTrainingInfo", {{"session_id", info.seid}},
-        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+        {this, returnToGround});
 }
 
 void TrainingMain::remove()
@@ -113,7 +114,7 @@ void TrainingMain::onTapRegistBtn()
 
 void TrainingMain::onTapMissionBtn()
 {
-    _opened.open<TrainingMission>(overHub(SubScreen::Dimmed)).init(_opened.ready(), _opened.back());
+    _opened.open<TrainingMission>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
 }
 
 void TrainingMain::onTapStrategyBtn()

@@ -1,3 +1,5 @@
+#include "classes/auto/AutoPracticeResultItems.h"
+#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
@@ -27,6 +29,27 @@ TEST_F(AutoPracticeTest, TicketsRaiseStatusesAtOnceAndTooFewChangeNothing)
     EXPECT_EQ(money(), before + 40);
     EXPECT_FALSE(game.shows("AutoPracticeResult.returnBtn"));
     EXPECT_FALSE(game.shows("costTxt"));
+}
+
+TEST_F(AutoPracticeTest, ADoubleTapOnACoachSpendsNothing)
+{
+    take("road:auto/choice tap:568,340 wait:0.2 tap:568,340");
+    EXPECT_TRUE(game.server.callsOf("DOZID.writeExecTicketPractice").empty());
+    take("tap:568,340");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeExecTicketPractice").size(), 1u);
+}
+
+TEST_F(AutoPracticeTest, AnyNumberOfItemsStaysOnItsStand)
+{
+    take("login");
+    for (const int count : {1, 4, 7, 11, 19, 26}) {
+        const Ref<AutoPracticeResultItems> page = create<AutoPracticeResultItems>();
+        page->init(Value::list(std::vector<Value>(size_t(count), {{"filename", "/drink/attack.png"}, {"count", 1}})));
+        game.wait(1s);
+        const Clip& box = page->part("box");
+        EXPECT_EQ(box.childCount(), std::min(count, 25));
+        EXPECT_TRUE(page->part("stand").boundsInParent().contains(box.boundsInParent())) << count;
+    }
 }
 
 TEST_F(AutoPracticeTest, ATimedRunChargesAtItsStartAndAllowsNoOther)

@@ -51,9 +51,10 @@ TEST_F(MatchViewsTest, GoalsStandOnTheirTeamsSide)
     go("tap:resultBtn");
 
     const Clip& view = game.part("MatchResultView");
-    EXPECT_EQ(texts(view.part("g0"), goalFields), "2|a|b||");
-    EXPECT_EQ(texts(view.part("g1"), goalFields), "0|||c|d");
-    EXPECT_FALSE(view.part("g2").visible());
+    const RowList& goals = view.part<RowList>("goals");
+    EXPECT_EQ(texts(*goals.row(0), goalFields), "2分|a|b||");
+    EXPECT_EQ(texts(*goals.row(1), goalFields), "0分|||c|d");
+    EXPECT_FALSE(goals.row(2));
     EXPECT_TRUE(view.part("rList.p8").visible());
     EXPECT_FALSE(view.part("rList.p9").visible());
 }

@@ -96,6 +96,15 @@ TEST_F(ClubHouse, TheSummaryFollowsAChangeOfEquipment)
     EXPECT_GT(game.text("statusMc.literacyTxt").toInt(), before.toInt());
 }
 
+TEST_F(ClubHouse, TheSummaryFollowsWhatIsTakenOffOnAMembersCard)
+{
+    go("tap:clubHouseBtn tap:memberBtn");
+    const int before = game.text("statusMc.ofTxt").toInt();
+    go("tap:188,350 tap:GroundCharacterDetailTop.skillBtn tap:GroundCharacterDetailEquip.skillBtn tap:skillBtn0 "
+       "tap:576,250 tap:changeBtn tap:GroundCharacterDetail.closeBtn");
+    EXPECT_LT(game.text("statusMc.ofTxt").toInt(), before);
+}
+
 TEST_F(ClubHouse, OnlyASavedIntroductionStays)
 {
     const QString first = QString(60, u'あ');

@@ -190,6 +190,24 @@ TEST_F(PlayerCard, ShowsWhatNewEquipmentAddsWithoutReadingAgain)
     EXPECT_EQ(statuses(), statusesAfter);
 }
 
+TEST_F(PlayerCard, ShowsWhatALevelUpAddsAndADeletionTakes)
+{
+    const auto indices = [this] { return texts("GroundCharacterDetail.statusMc", "literacy of df mental"); };
+    take("road:card/own");
+    for (const QString change : {"tap:powerUpBtn tap:SkillPowerUp.decideBtn tap:SkillPowerUp.returnBtn",
+             "tap:SkillTile.deleteBtn tap:SkillDelete.deleteBtn tap:AlertBox.button1"}) {
+        SCOPED_TRACE(change.toStdString());
+        const QString before = indices();
+        take("tap:GroundCharacterDetailTop.skillBtn tap:GroundCharacterDetailEquip.skillBtn tap:skillBtn0 " + change
+            + " tap:SkillSelect.returnBtn");
+        const QString after = indices();
+        EXPECT_NE(after, before);
+
+        take("tap:GroundCharacterDetail.closeBtn tap:SoccerMenu.charaBox");
+        EXPECT_EQ(indices(), after);
+    }
+}
+
 TEST_F(PlayerCard, MarksNoFourthPriorityFriend)
 {
     const auto marksAfter = [this](std::initializer_list<int> rows) {

@@ -62,11 +62,11 @@ TEST_F(MatchPreparation, UnderAPatternItIsTheSelectedCharactersAlsoAfterALookAtT
 TEST_F(MatchPreparation, APatternWithoutItsCharacterOpensNoEquipment)
 {
     take("set:readGroundInfo.formation_type=1 set:readGroundInfo.selected_iid=0 road:preparation/equipment");
-    for (const char* button : {"skillBtn", "abilityBtn", "drinkBtn"})
+    for (const char* button : {"skillBtn", "avilityBtn", "drinkBtn"})
         EXPECT_TRUE(isRefused(button)) << button;
 
     GroundInformation::instance().selectedIid.reset();
-    EXPECT_TRUE(isRefused("abilityBtn"));
+    EXPECT_TRUE(isRefused("avilityBtn"));
     EXPECT_TRUE(isRefused("drinkBtn"));
     EXPECT_FALSE(isRefused("skillBtn"));
 }

@@ -175,7 +175,7 @@ TEST_F(FieldView, TheShootOutBoardShowsTheLastFiveKicksAndCountsAll)
 {
     EXPECT_FALSE(game.shows("pkScoreBoard"));
     page->initPKScore();
-    page->updatePKScore(readKicks(record(3, {{1, "2 2 1 2 2 7 2 "}, {2, "1 2 2 2 2 1"}})));
+    page->updatePKScore({readKicks(record(3, {{1, "2 2 1 2 2 7 2 "}, {2, "1 2 2 2 2 1"}}))});
     const auto row = [this](const QString& side) {
         QString marks;
         for (int slot = 1; slot <= 5; ++slot) {

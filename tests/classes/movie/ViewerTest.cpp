@@ -122,6 +122,19 @@ TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsLost)
     EXPECT_TRUE(closes());
 }
 
+TEST_F(ViewerTest, namesTheWinnerOfAShootOutOnBothBoards)
+{
+    open(fileOf("5000:5010,1"), fileOf("5000:5015:5016,2,2:5016,2 1 1 ,2 2:5010,0,1,1,0,0,左,右"));
+    ASSERT_TRUE(comes("GameResultMC"));
+    game.wait(1s);
+    EXPECT_FALSE(game.shows("shootOut"));
+    ASSERT_TRUE(comes("outcomeTxt"));
+    EXPECT_EQ(game.text("outcomeTxt"), "PK戦 1 - 2　右の勝利");
+    ASSERT_TRUE(comes("GameEvalMC.shootOut"));
+    EXPECT_EQ(game.text("shootOut.scoreTxt"), "PK 1 - 2");
+    EXPECT_TRUE(game.shows("rWinner") && !game.shows("lWinner"));
+}
+
 TEST_F(ViewerTest, showsACardAtTheNextBreakAndThenCatchesUp)
 {
     const QByteArray cards = QByteArray(":5028:5002").repeated(3);
@@ -130,6 +143,7 @@ TEST_F(ViewerTest, showsACardAtTheNextBreakAndThenCatchesUp)
     ASSERT_TRUE(comes("RefereeRedMov"));
     EXPECT_EQ(game.text("time_txt"), "46分");
     game.wait(26s);
+    EXPECT_EQ(game.part("shade").currentFrame(), 1);
     EXPECT_EQ(game.text("time_txt"), "57分"); // 28 s since the kick-off, of which 3 may be lost
 }
 

@@ -206,7 +206,7 @@ TEST_F(BoardTest, CardsThatDoNotFitAreKept)
         practice.userCard = Value::list({card});
         useFirstCard();
         EXPECT_EQ(game.text("AlertBox.messageTxt"), "このカードは現在使えません。");
-        steps("tap:button1 tap:PracticeUseCard.returnBtn");
+        steps("tap:button1 tap:PracticeUseCard.closeBtn");
         EXPECT_EQ(practice.useCard.size(), 0);
     }
 

@@ -197,13 +197,13 @@ TEST_F(SquareEventTest, TheResultMarksWhatHasRisen)
     result->init(reply, {"sta_pass", "stk_speed"}, {game.root.get(), [&](const Value& value) { handedBack = value; }});
     game.wait(1s);
 
-    const auto slot = [&](int i) -> Clip& { return dynamic_cast<Clip&>(*result->part("statusBox").childAt(i)); };
-    EXPECT_EQ(slot(0).part<TextField>("beforeTxt").text(), "9990");
-    EXPECT_EQ(slot(0).part<TextField>("afterTxt").text(), "10003");
-    EXPECT_NE(slot(0).part<TextField>("afterTxt").style().color, QColor(Qt::black));
-    EXPECT_EQ(slot(1).part<TextField>("afterTxt").style().color, QColor(Qt::black));
-    EXPECT_TRUE(slot(1).part("maxMark").visible());
-    EXPECT_FALSE(slot(6).find("maxMark"));
+    const auto slot = [&](int i) -> Clip& { return dynamic_cast<Clip&>(*result->part("changes").childAt(i)); };
+    EXPECT_EQ(slot(0).part<TextField>("preStatusTxt").text(), "9990");
+    EXPECT_EQ(slot(0).part<TextField>("statusTxt").text(), "10003");
+    EXPECT_NE(slot(0).part<TextField>("statusTxt").style().color, QColor(Qt::black));
+    EXPECT_EQ(slot(1).part<TextField>("statusTxt").style().color, QColor(Qt::black));
+    EXPECT_TRUE(slot(1).part("max").visible());
+    EXPECT_FALSE(slot(6).find("max"));
     EXPECT_EQ(game.text("PracticeResultScene.moneyTxt"), "321");
 
     game.tap("okBtn");

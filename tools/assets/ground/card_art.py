@@ -3,7 +3,7 @@ from art import *
 from signs import ARROWS, BOOK, CARD, CROWN, GEM, PENCIL, SHIRT
 from trophies import cup
 
-LEFT, TOP, WIDTH, HEIGHT = -562, -312, 1124, 624
+LEFT, TOP, WIDTH, HEIGHT = -568, -320, 1136, 640
 RIGHT = LEFT + WIDTH
 HORIZON = 70
 
@@ -12,7 +12,7 @@ def crowd():
     colours = [SKY, WHITE, GOLD, PINK, light(BLUE)]
     heads = {colour: "" for colour in colours}
     for row, y in enumerate(range(-34, HORIZON - 26, 20)):
-        for i, x in enumerate(range(LEFT + 22 + 11 * (row % 2), RIGHT - 16, 22)):
+        for i, x in enumerate(range(LEFT + 7 + 11 * (row % 2), RIGHT - 4, 22)):
             heads[colours[(i * i + 3 * row + i // 3) % 5]] += f"M{x} {y}v3"
     return "".join(line(path, colour, 10, 0.55) for colour, path in heads.items())
 
@@ -23,16 +23,15 @@ def floodlight(x):
 
 
 def ground():
-    x, width, bottom = LEFT + 9, WIDTH - 18, TOP + HEIGHT - 9
-    lawn = f"M{x} {HORIZON}h{width}V{bottom - 22}q0 22 -22 22H{x + 22}q-22 0 -22 -22Z"
-    stripes = "".join(box(x, y, width, height) for y, height in ((86, 20), (132, 32), (204, 48)))
-    boards = "".join(flat(box(x + i * width / 12, HORIZON - 20, width / 12, 20), (RED, WHITE, BLUE, GOLD)[i % 4]) for i in range(12))
-    return (shape(box(LEFT, TOP, WIDTH, HEIGHT, 30), fade(light(GOLD), GOLD, ORANGE))
-            + flat(box(x, TOP + 9, width, 400, 22), fade("#1f6fe0", "#6cc8ff", "#d9f3ff"))
-            + floodlight(-512) + floodlight(-272) + flat(box(x, -56, width, HORIZON + 56), fade(NAVY, "#3563c4"))
-            + flat(box(x, -62, width, 10), WHITE) + crowd() + boards + flat(lawn, fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
-            + flat(box(x, HORIZON - 1, width, 3), INK)
-            + line(box(x, TOP + 9, width, HEIGHT - 18, 22), INK, 3))
+    def band(y, height):
+        return box(LEFT, y, WIDTH, height)
+
+    stripes = band(86, 20) + band(132, 32) + band(204, 48)
+    boards = "".join(flat(box(LEFT + i * WIDTH / 16, HORIZON - 20, WIDTH / 16, 20), (RED, WHITE, BLUE, GOLD)[i % 4]) for i in range(16))
+    return (flat(band(TOP, 264), fade("#1f6fe0", "#8ed6ff")) + floodlight(-524) + floodlight(-272)
+            + flat(band(-56, HORIZON + 56), fade(NAVY, "#3563c4")) + flat(band(-62, 10), WHITE) + crowd() + boards
+            + flat(band(HORIZON, TOP + HEIGHT - HORIZON), fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
+            + flat(band(HORIZON - 1, 3), INK))
 
 
 def podium():
@@ -64,5 +63,6 @@ def symbols():
              "Friends": bust(24, -2, ORANGE, 0.9) + bust(-20, 2, GREEN), "Selected": CROWN, "Profile": PENCIL, "Reset": ARROWS,
              "Offer": bust(-10, 0, ORANGE) + badge(GREEN, "M-11 0H11M0 -11V11"), "Drink": bottle(ORANGE),
              "Ability": GEM, "Book": BOOK, "Dismissal": bust(-10, 0, SILVER) + badge(RED, "M-8 -8L8 8M8 -8L-8 8"),
+             "HandOver": at(14, 0, bust(0, 0, BLUE), 0.9) + shape("M-58 -9H-42V-22L-20 0L-42 22V9H-58Z", shaded(GOLD), 4),
              "Drinks": at(-30, 2, bottle(SKY), 0.82, -14) + at(30, 2, bottle(GREEN), 0.82, 14) + bottle(ORANGE)}
     return {"GroundCardGround": ground(), "GroundCardPodium": podium()} | {f"GroundCardSign{name}": art for name, art in signs.items()}

@@ -43,10 +43,10 @@ def signboard():
 
 def blackboard():
     """With a pupil on either side."""
-    return (rope("M250 560L236 626M886 560L900 626", BROWN, 16) + shape(box(158, 66, 820, 510, 22), shaded("#d9a05a"))
-            + shape(box(176, 84, 784, 470, 10), fade("#2b7d5c", "#1c5f48"), 3) + shape(box(146, 560, 844, 24, 10), "#c4854a")
-            + shape(box(300, 550, 44, 10, 4), WHITE, 2) + shape(box(356, 550, 30, 10, 4), PINK, 2) + shape(box(790, 540, 76, 20, 5), BLUE, 3)
-            + at(74, 612, supporter(4, BLUE), 1.05) + at(74, 366, BULB, 0.7) + at(1060, 612, mirrored(supporter(3, RED)), 1.05)
+    return (rope("M250 540L234 622M886 540L902 622", BROWN, 16) + shape(box(158, 48, 820, 496, 22), shaded("#d9a05a"))
+            + shape(box(176, 66, 784, 460, 10), fade("#2b7d5c", "#1c5f48"), 3) + shape(box(146, 530, 844, 24, 10), "#c4854a")
+            + shape(box(300, 520, 44, 10, 4), WHITE, 2) + shape(box(356, 520, 30, 10, 4), PINK, 2) + shape(box(790, 512, 76, 20, 5), BLUE, 3)
+            + at(74, 536, supporter(4, BLUE), 0.92) + at(74, 318, BULB, 0.62) + at(1060, 612, mirrored(supporter(3, RED)), 1.05)
             + at(1060, 372, BOOK, 0.7, 10))
 
 

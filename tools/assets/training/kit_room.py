@@ -1,6 +1,6 @@
 """The kit room, the kit on its podium, and the pictures on the buttons of the equipment menus."""
 from art import *
-from signs import BOLT, BOOK, BOOT, CARD, CROWN, FLAME, bottle, glove
+from signs import BOOK, BOOT, CARD, CROWN, FLAME, GEM, bottle, glove
 
 WOOD = "#d9a05a"
 
@@ -26,7 +26,13 @@ def shelf(x, y, things):
 
 
 def room():
-    return wall() + floor() + shelf(30, 118, [BOOT, CROWN, glove(ORANGE)])
+    boots = at(-14, 8, BOOT) + at(16, 16, BOOT)
+    bottles = "".join(at(x, 6, bottle(colour), 0.8) for x, colour in ((-42, BLUE), (0, RED), (42, GREEN)))
+    towels = "".join(shape(box(-48, y, 96, 20, 9), shaded(colour), 5) for y, colour in ((25, BLUE), (5, WHITE), (-15, SKY)))
+    gloves = at(-22, 2, glove(ORANGE), 0.9, -8) + at(24, 2, glove(ORANGE), 0.9, 8)
+    football = ball(0, 4, 41)
+    return (wall() + floor() + shelf(30, 92, [boots, CROWN, gloves]) + shelf(372, 92, [football, towels, bottles])
+            + shelf(714, 92, [towels, boots, football]))
 
 
 def medal(colour, sign):
@@ -61,6 +67,6 @@ def showcase(colour, art):
 def symbols():
     return {"KitRoom": room(), "KitHero": hero(),
             "KitSkillArt": showcase(SKY, at(2, 0, CARD, 1.4)),
-            "KitAbilityArt": showcase(light(PURPLE, 0.2), at(-20, -32, medal(BLUE, BOLT), 0.76, -12) + at(14, 28, medal(RED, FLAME), 0.9, 8)),
+            "KitAbilityArt": showcase(light(PURPLE, 0.2), at(-18, -40, GEM, 0.95, -12) + at(14, 28, medal(RED, FLAME), 0.9, 8)),
             "KitDrinkArt": showcase("#ffb86b", at(-30, -6, bottle(BLUE), 1.05, -12) + at(24, 16, bottle(RED), 1.25, 10)),
             "KitSkillBookArt": showcase(light(GREEN, 0.3), at(-4, -42, CARD, 0.8, -6) + at(0, 30, BOOK, 1.2))}

@@ -9,7 +9,7 @@ namespace {
 const SymbolClass<AbroadList> symbol("AbroadList");
 
 constexpr int perPage = 3;
-constexpr QPointF firstEntry(229, 286); // its middle
+constexpr QPointF firstEntry(262, 272); // its middle
 constexpr double entryPitch = 306;
 
 } // namespace

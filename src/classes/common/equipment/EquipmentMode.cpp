@@ -64,3 +64,9 @@ void EquipmentMode::reportChange(const Value& reply) const
     if (_scene == Ground)
         GroundInformation::instance().changeStatus(reply);
 }
+
+void EquipmentMode::reportSlots(const QString& kind, const Value& items) const
+{
+    if (_scene == Ground)
+        GroundInformation::instance().changeSlots(kind, items);
+}

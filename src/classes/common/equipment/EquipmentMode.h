@@ -36,6 +36,7 @@ public:
 
     bool asksBeforeDeletingCard() const { return _scene != Cup; }
     void reportChange(const Value& reply) const; // of an equip write: the ground shows the player's statuses anew
+    void reportSlots(const QString& kind, const Value& items) const; // the same for what stands in three slots
 
 private:
     enum Scene { Training, Cup, Ground };

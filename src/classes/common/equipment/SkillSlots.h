@@ -10,4 +10,5 @@ public:
 private:
     EquipmentCall readCall() const override;
     Ref<EquipmentList> makeList() const override;
+    void onBuilt() override { reportSlots(); }
 };

@@ -45,6 +45,7 @@ void SlotList::show(const Value& current, TilePager::Setup tiles)
 {
     showCurrent(current);
     _changeBtn->gotoAndStop(Waiting);
+    _emptyMc->setVisible(tiles.items.size() <= 1);
     tiles.onChoose = {this, &SlotList::onChoose};
     _tiles->init(std::move(tiles));
 }

@@ -25,14 +25,25 @@ void SlotScreen::onSuccessRead(const Value& reply)
     onBuilt();
 }
 
+void SlotScreen::reportSlots() const
+{
+    _mode.reportSlots(_replyKey, Value::list(_top->items()));
+}
+
 void SlotScreen::openList(int no)
 {
     const EquipmentList::Slot slot{.mode = _mode,
         .equipped = Value::list(_top->items()),
         .no = no,
         .onChange = {this, &SlotScreen::onChange},
-        .onLevelUp = {this, [=, this](const Value& card) { _top->replace(no, card); }}};
+        .onLevelUp = {this, [=, this](const Value& card) { onLevelUp(no, card); }}};
     _list.open({.place = SubScreen::Stage, .replaces = {_main}}, makeList()).init(slot, _list.ready(), _list.back());
+}
+
+void SlotScreen::onLevelUp(int no, const Value& card)
+{
+    _top->replace(no, card);
+    reportSlots();
 }
 
 void SlotScreen::onChange()

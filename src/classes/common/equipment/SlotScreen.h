@@ -4,9 +4,9 @@
 //     _page.open<SkillSlots>({.replaces = {_equipment}}).init(EquipmentMode::ground(), _page.ready(), _page.back());
 //     _page.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(iid), _page.ready(), _page.back());
 //
-// All are drawn in the stage's units. `SkillSlots` and `AbilityScreen` are a panel with its return button, from
-// (340, 40) to (1124, 630): what lies left of it is the host's. `UseItem` and the lists cover the whole stage, so a
-// host need not hide its panels for them.
+// All are drawn in the stage's units. `SkillSlots` and `AbilityScreen` are a return button and a panel, from
+// (340, 120) to (1124, 632): what lies left of it and above it is the host's. `UseItem` and the lists cover the whole
+// stage, so a host need not hide its panels for them.
 #pragma once
 
 #include "classes/common/equipment/EquipmentList.h"
@@ -22,14 +22,16 @@ protected:
 
     virtual EquipmentCall readCall() const = 0;
     virtual Ref<EquipmentList> makeList() const = 0;
-    virtual void onBuilt() {}
+    virtual void onBuilt() = 0;
 
     const EquipmentMode& mode() const { return _mode; }
+    void reportSlots() const;
 
 private:
     void read();
     void onSuccessRead(const Value& reply);
     void openList(int no);
+    void onLevelUp(int no, const Value& card);
     void onChange(); // closes the list and reads again
 
     Part<> _main{this, "main"};

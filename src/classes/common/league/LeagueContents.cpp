@@ -82,7 +82,7 @@ void LeagueContents::onTapResultListBtn()
 
 void LeagueContents::onTapResultBtn(int i)
 {
-    const SubScreen::Options options{.place = SubScreen::Dimmed,
+    const SubScreen::Options options{.place = SubScreen::Stage,
         .onShow = {this, [=, this] { revealScore(i); }},
         .onBack = {this, &LeagueContents::addAdBanner}};
     _matchView.open<MatchResultView>(options).init(

@@ -37,8 +37,13 @@ QStringList kindsOf(const PracticeType& type, const Value& reply)
 {
     if (type.id != "balance")
         return reply["player"]["position"].integer() == goalkeeperPosition ? type.keeperKinds : type.fieldKinds;
+    return kindsIn(reply["balance_list"]);
+}
+
+QStringList kindsIn(const Value& list)
+{
     QStringList kinds;
-    for (const Value& kind : reply["balance_list"]) {
+    for (const Value& kind : list) {
         if (isStatusKind(kind.text()))
             kinds += kind.text();
     }

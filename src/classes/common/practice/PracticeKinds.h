@@ -30,5 +30,6 @@ const PracticeType& practiceTypeOf(const QString& id); // an unknown one counts 
 bool isReleased(const PracticeType& type, const Value& reply);
 QStringList kindsOf(const PracticeType& type, const Value& reply);
 
-QString kindName(const QString& kind); // the key of the status that it raises; "" for what is no kind
+QStringList kindsIn(const Value& list); // without what is no kind
+QString kindName(const QString& kind);  // the key of the status that it raises; "" for what is no kind
 bool isStatusKind(const QString& kind);

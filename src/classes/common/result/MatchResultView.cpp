@@ -1,26 +1,22 @@
 #include "classes/common/result/MatchResultView.h"
 
-#include "classes/common/library/DataPicture.h"
-#include "classes/common/library/LibraryPicture.h"
 #include "social/SocialInfo.h"
 
 namespace {
 
 const SymbolClass<MatchResultView> symbol("MatchResultView");
 
-constexpr QPointF bannerPlace(248, 526);
-constexpr QSizeF emblemSize(70, 70);
-constexpr QSizeF positionSize(39, 25);
 constexpr int secondsPerMinute = 60;
 
-void showGoal(const Clip& row, const Value& goal, bool isLeft)
+std::vector<MatchSheet::Goal> goalsOf(const Value& result)
 {
-    row.part<TextField>("timeTxt").setText(QString::number(goal["time"].integer() / secondsPerMinute));
-    for (const QString deed : {"shoot", "assist"}) {
-        const QString name = goal[deed + "_name"].text();
-        row.part<TextField>("l" + deed + "Txt").setText(isLeft ? name : QString());
-        row.part<TextField>("r" + deed + "Txt").setText(isLeft ? QString() : name);
+    const QString leftTid = result["teams"][0]["tid"].text();
+    std::vector<MatchSheet::Goal> goals;
+    for (const Value& goal : result["goals"]) {
+        goals.push_back({goal["time"].integer() / secondsPerMinute, goal["tid"].text() == leftTid,
+            goal["shoot_name"].text(), goal["assist_name"].text()});
     }
+    return goals;
 }
 
 } // namespace
@@ -37,54 +33,25 @@ void MatchResultView::init(const ResultMode& mode, Value args, Handler<> onReady
     info.amfService({this, &MatchResultView::onSuccessRead}, {}, mode.command, args, std::move(onClose));
 }
 
-void MatchResultView::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void MatchResultView::onSuccessRead(const Value& result)
 {
-    config(result);
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+    show({.sides = {sideOf(result["teams"][0]), sideOf(result["teams"][1])},
+        .manOfTheMatch = result["mom_name"].text(),
+        .goals = goalsOf(result)});
     _onReady();
 }
 
-void MatchResultView::config(const Value& result)
+MatchSheet::Side MatchResultView::sideOf(const Value& team) const
 {
-    const Value& left = result["teams"][0];
-    showSide("l", left);
-    showSide("r", result["teams"][1]);
-    _momTxt->setText(result["mom_name"].text());
-    for (int i = 0; i < _goals.size(); ++i) {
-        const Value& goal = result["goals"][i];
-        _goals[i]->setVisible(!goal.isNothing());
-        showGoal(*_goals[i], goal, goal["tid"].text() == left["tid"].text());
+    Side side{.name = team["name"].text(),
+        .emblem = team["emblem_filename"].text(),
+        .color = team["color"].text(),
+        .score = team["goal"].text()};
+    for (size_t i = 0; i < figureNames.size(); ++i)
+        side.figures[i] = team[figureNames[i]].text();
+    for (int slot = 0; const Value& player : team["players"]) {
+        const Value& position = _mode.showsOwnPositions ? player["position"] : team["default_positions"][slot++];
+        side.ratings.push_back({true, player["name"].text(), int(position.integer()), player["eval"].text()});
     }
-}
-
-// The names of a side's parts begin with its letter.
-void MatchResultView::showSide(const QString& side, const Value& team)
-{
-    part<TextField>(side + "TeamNameTxt").setText(team["name"].text());
-    part<TextField>(side + "scoreTxt").setText(team["goal"].text());
-    for (const QString figure : {"posession", "shoot", "ck", "pass", "cut"})
-        part(figure).part<TextField>(side + "Txt").setText(team[figure].text());
-    showLibraryPicture(&part(side + "bar"), "CommonTeamColorBar" + team["color"].text());
-    showLibraryPicture(&part(side + "square"), "CommonTeamColorSquare" + team["color"].text());
-    showDataPicture(&part(side + "emblemBase"), team["emblem_filename"].text(), emblemSize);
-    showEleven(part(side + "List"), team);
-}
-
-void MatchResultView::showEleven(const Clip& list, const Value& team) const
-{
-    const Parts<> rows(&list, "p");
-    for (int i = 0; i < rows.size(); ++i) {
-        const Value& player = team["players"][i];
-        const Value& position = _mode.showsOwnPositions ? player["position"] : team["default_positions"][i];
-        rows[i]->setVisible(!player.isNothing());
-        rows[i]->part<TextField>("nameTxt").setText(player["name"].text());
-        rows[i]->part<TextField>("valTxt").setText(player["eval"].text());
-        showLibraryPicture(&rows[i]->part("positionBase"), "Position" + position.text(), positionSize);
-    }
+    return side;
 }

@@ -2,7 +2,7 @@
 
 #include "social/SocialInfo.h"
 
-constexpr QPointF bannerPlace(493, 3);
+constexpr QPointF bannerPlace(410, 3); // clear of the close button
 
 void TeamPager::read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn)
 {

@@ -51,7 +51,7 @@ void CupChampPage::offerMatch(
 
 void CupChampPage::openResult(const Value& match, const Handler<>& onSeen)
 {
-    _matchView.open<MatchResultView>({.place = SubScreen::Dimmed, .onShow = onSeen})
+    _matchView.open<MatchResultView>({.place = SubScreen::Stage, .onShow = onSeen})
         .init(cupChampResult, {{"mid", match["mid"]}}, _matchView.ready(), _matchView.back());
 }
 

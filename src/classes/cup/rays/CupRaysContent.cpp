@@ -61,7 +61,7 @@ void CupRaysContent::onTapResultListBtn()
 
 void CupRaysContent::onTapResultBtn(int i)
 {
-    _result.open<MatchResultView>({.place = SubScreen::Dimmed, .onShow = {this, [=, this] { revealScore(i); }}})
+    _result.open<MatchResultView>({.place = SubScreen::Stage, .onShow = {this, [=, this] { revealScore(i); }}})
         .init(cupResult, _cup.args({{"mid", match(i)["mid"]}}), _result.ready(), _result.back());
 }
 

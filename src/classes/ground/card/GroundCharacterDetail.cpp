@@ -55,6 +55,7 @@ void GroundCharacterDetail::fillSlots()
     GroundInformation& ground = GroundInformation::instance();
     ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeAvatar};
     ground.changeStatus = {this, &GroundCharacterDetail::changeStatus};
+    ground.changeSlots = {this, &GroundCharacterDetail::changeSlots};
     ground.isSelected = false;
 }
 
@@ -98,7 +99,15 @@ void GroundCharacterDetail::changeStatus(const Value& result)
 
     Value changed = result;
     changed.set("position", _playerData["position"]);
+    changed.edit("status").set("iid", _iid); // by which the club house finds its member
     GroundInformation::instance().changeTeamStatus(changed);
+}
+
+void GroundCharacterDetail::changeSlots(const QString& kind, const Value& items)
+{
+    Value player = _playerData;
+    player.set(kind, items);
+    changeStatus(player);
 }
 
 template <class Page>
@@ -119,7 +128,7 @@ void GroundCharacterDetail::onTapFriendBtn()
 
 void GroundCharacterDetail::onTapSkillBtn()
 {
-    showPage<GroundCharacterDetailEquip>().init({_clock, _closeBtn}, _page.back());
+    _page.show<GroundCharacterDetailEquip>({.place = SubScreen::Stage, .replaces = {_top.get()}}).init(_page.back());
 }
 
 void GroundCharacterDetail::onTapFashionBtn()

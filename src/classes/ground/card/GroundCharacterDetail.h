@@ -1,5 +1,5 @@
 // The card of one player: the user's own, another user's, or a default player of a club. It reads the player once; the
-// figure and the four indices stay at its left while one page after another lies beside them.
+// head with the four indices stays, and the figure at its left, while one page after another lies beside it.
 //
 //     _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
 //         .init(member["iid"].integer(), emblem["filename"].text(), _card.ready(), _card.back());
@@ -22,6 +22,7 @@ private:
     void armTop();
     void changeAvatar(const Value& player);
     void changeStatus(const Value& result);
+    void changeSlots(const QString& kind, const Value& items);
 
     bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }
     template <class Page>
@@ -47,7 +48,6 @@ private:
     Part<PlayerOverview> _ob{this, "ob"};
     Part<StatusPanel> _statusMc{this, "statusMc"};
     Part<> _charaBox{this, "charaBox"};
-    Part<> _clock{this, "clock"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     const Ref<Avatar> _avatar = make<Avatar>();
 

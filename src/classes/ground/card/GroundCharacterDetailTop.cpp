@@ -96,6 +96,7 @@ void GroundCharacterDetailTop::onTapProfileBtn()
 {
     ButtonMotion::dropPendingActions();
     _filterBox->setVisible(true);
+    _noProfileMc->setVisible(false);
     _prTxt->setInput(true);
     _prTxt->openKeyboard();
 }
@@ -127,4 +128,11 @@ void GroundCharacterDetailTop::onSuccessWrite()
 {
     SocialInfo::instance().stopLoading();
     _pr = _prTxt->text();
+    showSavedProfile();
+}
+
+void GroundCharacterDetailTop::showSavedProfile()
+{
+    _prTxt->setText(_pr);
+    _noProfileMc->setVisible(_pr.isEmpty());
 }

@@ -31,9 +31,10 @@ private:
     void onKeyboardClosed();
     void writeProfile();
     void onSuccessWrite();
-    void showSavedProfile() { _prTxt->setText(_pr); }
+    void showSavedProfile();
 
     Part<TextField> _prTxt{this, "prTxt"};
+    Part<> _noProfileMc{this, "noProfileMc"};
     Part<TextField> _loginTimeTxt{this, "loginTimeTxt"};
     Part<ButtonMotion> _profileBtn{this, "profileBtn"};
     Part<> _filterBox{this, "filterBox"}; // covers all but the profile while it is edited

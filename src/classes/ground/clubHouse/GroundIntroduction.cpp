@@ -1,6 +1,7 @@
 #include "classes/ground/clubHouse/GroundIntroduction.h"
 
 #include "runtime/Library.h"
+#include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
@@ -10,6 +11,8 @@ void GroundIntroduction::init(const QString& introduction, bool canChange)
     _saved = introduction;
     _changeTeamMsgBtn->setVisible(canChange);
     _changeTeamMsgBtn->onExecute({this, &GroundIntroduction::onTapChangeTeamMsgBtn});
+    _endBtn->setVisible(false);
+    _endBtn->on(Event::Tap, {this, [this] { Runtime::instance().closeKeyboard(_secretary->txt); }});
     _secretary->txt->on(Event::KeyboardClosed, {this, &GroundIntroduction::onCloseKeyboard});
     _secretary->onSpeak(introduction);
 }
@@ -29,6 +32,8 @@ void GroundIntroduction::onTapChangeTeamMsgBtn()
     _lifted.lift(create("Filter"));
     _lifted.lift(_bubble);
     _lifted.lift(_secretary->txt);
+    _lifted.lift(_endBtn);
+    _endBtn->setVisible(true);
     _secretary->txt->setInput(true);
     _secretary->txt->openKeyboard();
 }
@@ -43,6 +48,7 @@ void GroundIntroduction::endEditing()
 {
     _secretary->txt->setInput(false);
     _lifted.close();
+    _endBtn->setVisible(false);
     SocialInfo::instance().alert("チーム紹介文を変更しますか？", "", "はい", {this, &GroundIntroduction::write},
         "いいえ", {this, &GroundIntroduction::showSaved});
 }

@@ -20,6 +20,7 @@ private:
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<> _bubble{this, "secretary.mc"};
     Part<ButtonMotion> _changeTeamMsgBtn{this, "changeTeamMsgBtn"};
+    Part<ButtonMotion> _endBtn{this, "endBtn"}; // in its place while the text is edited
 
     LiftedParts _lifted{this};
     QString _saved;

@@ -14,7 +14,7 @@ struct BattlePatterns {
 
 class GroundChangePattern : public Screen {
 public:
-    static constexpr MenuLayout menuLayout{.returnX = 66};
+    static constexpr MenuLayout menuLayout{.returnX = 119};
 
     // `changePattern` takes each choice that has been saved.
     void init(const BattlePatterns& patterns, Handler<const BattlePatterns&> changePattern);

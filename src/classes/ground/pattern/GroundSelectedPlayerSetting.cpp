@@ -53,8 +53,9 @@ void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
     GroundInformation& ground = GroundInformation::instance();
     ground.isSelected = true;
     ground.changeStatus = {this, &GroundSelectedPlayerSetting::changeStatus};
-    _iid = reply["player"]["iid"].integer();
-    _pos = int(reply["player"]["position"].integer());
+    ground.changeSlots = {this, &GroundSelectedPlayerSetting::changeSlots};
+    _player = reply["player"];
+    _iid = _player["iid"].integer();
     showCharacter(reply);
     showNames(_iid != 0 ? reply : Value());
     _onReady();
@@ -85,10 +86,18 @@ void GroundSelectedPlayerSetting::showNames(const Value& reply)
 
 void GroundSelectedPlayerSetting::changeStatus(const Value& result)
 {
-    Value player = result;
-    player.set("position", _pos);
-    _statusMc->show(getPlayerStatus(player));
+    const Value position = _player["position"];
+    _player = result;
+    _player.set("position", position);
+    _statusMc->show(getPlayerStatus(_player));
     _onEquip(_iid, result);
+}
+
+void GroundSelectedPlayerSetting::changeSlots(const QString& kind, const Value& items)
+{
+    Value player = _player;
+    player.set(kind, items);
+    changeStatus(player);
 }
 
 bool GroundSelectedPlayerSetting::requireCharacter() const
@@ -112,8 +121,8 @@ void GroundSelectedPlayerSetting::onTapEquipBtn()
         return;
     _page
         .show<GroundCharacterDetailEquip>(
-            {.replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
-        .init({_clock, _closeBtn}, _page.back());
+            {.place = SubScreen::Stage, .replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+        .init(_page.back());
 }
 
 void GroundSelectedPlayerSetting::onTapStrategyBtn()

@@ -1,8 +1,8 @@
 // The card of the selected character, the user's player in the battle patterns: its equipment and tactic, and the way
 // to choose another. It lies around (0, 0).
 //
-// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts both back. A read that fails
-// closes it.
+// It takes GroundInformation's `changeStatus` and `changeSlots`, and sets `isSelected`: who opens it puts them back. A
+// read that fails closes it.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -23,6 +23,7 @@ private:
     void showCharacter(const Value& reply);
     void showNames(const Value& reply);
     void changeStatus(const Value& result);
+    void changeSlots(const QString& kind, const Value& items);
     void changeStrategy(const QString& strategyName) { _strategyTxt->setText(strategyName); }
 
     bool requireCharacter() const;
@@ -48,5 +49,5 @@ private:
     Handler<> _onReturn;
     Handler<qint64, const Value&> _onEquip;
     qint64 _iid = 0; // none is selected
-    int _pos = 0;
+    Value _player;
 };

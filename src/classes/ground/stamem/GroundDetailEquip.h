@@ -2,27 +2,15 @@
 // character's.
 #pragma once
 
-#include "button/ButtonMotion.h"
-#include "classes/common/host/SubScreen.h"
+#include "classes/common/equipment/EquipmentMenu.h"
 
-class GroundDetailEquip : public Screen {
+class GroundDetailEquip : public EquipmentMenu {
 public:
+    GroundDetailEquip() : EquipmentMenu(EquipmentMode::ground(), "main.returnBtn") {}
+
     void init(Handler<> onReturn);
 
 private:
-    template <class Slots>
-    void openSlots(SubScreen::Options options);
-    void onTapSkillBtn();
-    void onTapAbilityBtn();
-    void onTapDrinkBtn();
-    void onTapSkillBookBtn();
+    bool mayEquip(Kind kind) const override;
     void changeStatus(const Value& player);
-
-    Part<> _main{this, "main"};
-    Part<ButtonMotion> _skillBtn{this, "main.skillBtn"};
-    Part<ButtonMotion> _abilityBtn{this, "main.abilityBtn"};
-    Part<ButtonMotion> _drinkBtn{this, "main.drinkBtn"};
-    Part<ButtonMotion> _skillBookBtn{this, "main.skillBookBtn"};
-    Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
-    SubScreen _opened{this};
 };

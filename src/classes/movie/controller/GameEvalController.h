@@ -1,27 +1,15 @@
-// The evaluation after the match. It covers the stage, and has its own tune and ad banner.
+// The evaluation after the match: its sheet as the match file tells it, with a tune of its own.
 #pragma once
 
+#include "classes/common/result/MatchSheet.h"
 #include "classes/movie/model/MovieTeamsInfo.h"
-#include "qn/ui/RowList.h"
-#include "runtime/TextField.h"
-#include "social/Screen.h"
 
-class GameEvalController : public Screen {
+class GameEvalController : public MatchSheet {
 public:
     void init(const ResultInfo& result, const MovieTeamsInfo& info, const Handler<>& onClose);
-    void remove() override;
 
 private:
-    void showSide(
-        const QString& side, const ResultInfo::Team& team, const ResultInfo::Team& other, const QString& color);
-    void fillGoal(int i, Clip& row);
+    void showShootOut(const ShootOutInfo& shootOut);
 
-    Part<TextField> _momTxt{this, "momTxt"};
-    Part<TextField> _noGoalTxt{this, "noGoalTxt"};
-    Part<RowList> _goalList{this, "goals"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
-    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-    std::vector<ResultInfo::Goal> _goals;
-    bool _showsBanner = false;
+    Part<> _shootOut{this, "shootOut"};
 };

@@ -11,7 +11,9 @@ public:
 
 private:
     void showSide(const QString& side, const ResultInfo::Team& team, const QString& color, bool halfTime);
+    void showShootOut(const ResultInfo& result);
 
     Part<> _content{this, "content"};
     Part<TextField> _titleTxt{this, "content.titleTxt"};
+    Part<> _shootOut{this, "content.shootOut"};
 };

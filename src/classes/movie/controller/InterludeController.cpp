@@ -51,5 +51,5 @@ void InterludeController::show(const Ref<MovieTeamPlayerAvatarInfo>& avatars, co
         }
         _clip->part(role.holder).addChild(avatar);
     }
-    playOnce(std::exchange(_clip, nullptr), this, {this, [onEnd] { onEnd(); }});
+    playOnce(std::exchange(_clip, nullptr), this, {this, onEnd});
 }

@@ -114,10 +114,13 @@ void PageGameController::phase2Kickoff()
 void PageGameController::phase3GameEnd(const ResultInfo& result)
 {
     stopLoop();
+    _comments->setVisible(false);
+    _commentator->playCommentator(GameCommentator::Silence, {});
     _result = result;
+    _result->shootOut = _shootOut;
     _gameResult = create<GameResultController>();
     _resultBase->addChild(_gameResult);
-    _gameResult->init(result, *_teamsInfo, _setup.isFirst, {this, &PageGameController::phase4GameResult});
+    _gameResult->init(*_result, *_teamsInfo, _setup.isFirst, {this, &PageGameController::phase4GameResult});
 }
 
 void PageGameController::phase4GameResult()
@@ -133,6 +136,13 @@ void PageGameController::startLoop()
 void PageGameController::stopLoop()
 {
     off(Event::Frame);
+    _page->pause();
+}
+
+void PageGameController::onInterludeEnd()
+{
+    _page->resume();
+    startLoop();
 }
 
 void PageGameController::loop()
@@ -178,7 +188,7 @@ PageGameController::Reading PageGameController::discontinue()
     if (_interlude->waiting()) {
         stopLoop();
         _setup.records.putBack();
-        _interlude->show(_setup.avatars, {this, &PageGameController::startLoop});
+        _interlude->show(_setup.avatars, {this, &PageGameController::onInterludeEnd});
         return Reading::Ends;
     }
     _commentator->playCommentator(GameCommentator::Silence, {});
@@ -201,7 +211,7 @@ void PageGameController::show(const MovieRecord& record)
     case REQUEST_GAME_STARTPKBATTLE:
         _commentator->playCommentator(GameCommentator::Speak, "PK戦に突入です");
         return _page->initPKScore();
-    case REQUEST_GAME_PKBATTLEINFO: return _page->updatePKScore(readKicks(record));
+    case REQUEST_GAME_PKBATTLEINFO: _shootOut = {readKicks(record)}; return _page->updatePKScore(_shootOut);
     case REQUEST_GAME_COMMENTATOR: return _commentator->setCommentatorComment(CommentatorInfo(record));
     case REQUEST_GAME_RED_CARD:
     case REQUEST_GAME_YELLOW_CARD: return _interlude->setupCardAnimation(WarningPlayerInfo(record));

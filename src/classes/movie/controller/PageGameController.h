@@ -48,6 +48,7 @@ private:
 
     void startLoop();
     void stopLoop();
+    void onInterludeEnd();
     void loop();
     Reading play(const MovieRecord& record);
     Reading dispatch(const MovieRecord& record);
@@ -58,7 +59,7 @@ private:
 
     Part<PageGame> _page{this, "page"};
     Part<GameCommentator> _commentator{this, "commentator"};
-    Part<CommentController> _comments{this, "window.comments"};
+    Part<CommentController> _comments{this, "page.gameWindowBase.comments"};
     Part<InterludeController> _interlude{this, "window.interlude"};
     Part<GameIntroController> _intro{this, "window.intro"};
     Part<> _leftStrategyBase{this, "window.leftStrategyBase"};
@@ -69,13 +70,14 @@ private:
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     Part<ButtonMotion> _teamBtn{this, "teamBtn"};
     Part<ButtonMotion> _speedMC{this, "speedMC"};
-    Part<> _speed2{this, "speedMC.speed2"}; // offers double speed, and covers the offer of the normal one
+    Part<> _speed2{this, "speedMC.speed2"}; // the button's face while it is off
     Part<ButtonMotion> _plus{this, "plus"};
     Part<ButtonMotion> _minus{this, "minus"};
     Part<ButtonMotion> _fix{this, "fix"};
 
     Setup _setup;
     std::optional<MovieTeamsInfo> _teamsInfo;
+    ShootOutInfo _shootOut;
     std::optional<ResultInfo> _result;
     Ref<GameResultController> _gameResult;
     PlaybackPace _pace;

@@ -17,7 +17,7 @@ void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Ha
     _isFirst = isFirst;
     _leftBtn->setVisible(false);
     after(0s, {this, &TeamInfoController::showPages}); // this frame has the stadium to draw
-    _closeBtn->onExecute({this, [onClose] { onClose(); }});
+    _closeBtn->onExecute({this, onClose});
 }
 
 void TeamInfoController::remove()

@@ -44,7 +44,7 @@ ResultInfo::Team readResultTeam(const MovieRecord& record, int side, int firstRa
         .cuts = record.text(20 + side),
     };
     int field = firstRating + side * PLAYER_NUM;
-    for (ResultInfo::Rating& rating : team.ratings) {
+    for (MatchRating& rating : team.ratings) {
         const MovieRecord entry = record.items(field++);
         rating = {entry.integer(0) != 0, entry.text(1), entry.integer(2), entry.text(3)};
     }
@@ -85,6 +85,11 @@ Sides<int> readScore(const MovieRecord& record)
     return {std::max(0, record.integer(1)), std::max(0, record.integer(2))};
 }
 
+QString scoreText(const Sides<int>& score)
+{
+    return QString("%1 - %2").arg(score[TEAM_IDX_BLUE]).arg(score[TEAM_IDX_RED]);
+}
+
 Sides<Eleven<QString>> readPlayerNames(const MovieRecord& record)
 {
     constexpr int fieldsPerPlayer = 2;
@@ -119,6 +124,20 @@ StrategyInfo::StrategyInfo(const MovieRecord& record) : team(readTeam(record, 1)
 Sides<std::vector<Kick>> readKicks(const MovieRecord& record)
 {
     return {readKickList(record.items(1)), readKickList(record.items(2))};
+}
+
+Sides<int> ShootOutInfo::score() const
+{
+    const auto goalsOf = [this](size_t side) { return int(std::ranges::count(kicks[side], Kick::Scored)); };
+    return {goalsOf(TEAM_IDX_BLUE), goalsOf(TEAM_IDX_RED)};
+}
+
+std::optional<int> ShootOutInfo::winner() const
+{
+    const auto [left, right] = score();
+    if (left == right)
+        return {};
+    return left > right ? TEAM_IDX_BLUE : TEAM_IDX_RED;
 }
 
 CommentatorInfo::CommentatorInfo(const MovieRecord& record)

@@ -5,6 +5,7 @@
 // Team indexes are 0 or 1 and may be used as they are. Arrays of two hold the left side, then the right.
 #pragma once
 
+#include "classes/common/result/MatchRating.h"
 #include "classes/movie/model/MovieRecord.h"
 
 #include <QPointF>
@@ -40,6 +41,7 @@ struct PlayInfo {
 
 // INIT, GOAL and END: the goals of both sides.
 Sides<int> readScore(const MovieRecord& record);
+QString scoreText(const Sides<int>& score); // "2 - 1"
 
 // PLAYER: the names under the figures.
 Sides<Eleven<QString>> readPlayerNames(const MovieRecord& record);
@@ -79,6 +81,13 @@ struct StrategyInfo {
 // PKBATTLEINFO: the kicks of the shoot-out so far.
 enum class Kick { Unmarked, Missed, Scored };
 Sides<std::vector<Kick>> readKicks(const MovieRecord& record);
+
+struct ShootOutInfo {
+    Sides<int> score() const;
+    std::optional<int> winner() const; // none while they are level, as without a shoot-out
+
+    Sides<std::vector<Kick>> kicks;
+};
 
 // COMMENTATOR: what to speak of.
 struct CommentatorInfo {
@@ -123,12 +132,6 @@ struct ResultInfo {
         int team;
         QString scorer, assistant;
     };
-    struct Rating {
-        bool played = false; // else its row stays empty
-        QString name;
-        int position = 0;
-        QString value;
-    };
     struct Team {
         int total() const { return firstGoals + secondGoals; }
 
@@ -136,7 +139,7 @@ struct ResultInfo {
         QString name;
         QString emblem;
         QString possession, shots, corners, passes, cuts;
-        Eleven<Rating> ratings;
+        Eleven<MatchRating> ratings;
     };
 
     explicit ResultInfo(const MovieRecord& record);
@@ -145,4 +148,5 @@ struct ResultInfo {
     Sides<Team> teams;
     QString manOfTheMatch;
     std::vector<Goal> goals;
+    ShootOutInfo shootOut; // not in this record: whoever has read those before it adds it
 };

@@ -27,13 +27,20 @@ MovieInitPlayerInfo readPlayer(const MovieRecord& record, int first)
     return player;
 }
 
+QString readColor(const MovieRecord& record, int index)
+{
+    static const QStringList kitColors{"black", "blue", "green", "purple", "red", "white", "yellow"};
+    const QString color = record.text(index);
+    return kitColors.contains(color) ? color : "blue";
+}
+
 MovieTeam readTeam(const MovieRecord& record, int side)
 {
     const int status = 455 + 4 * side;
     MovieTeam team{
         .name = record.text(445 + side),
         .emblem = record.text(447 + side),
-        .color = record.text(453 + side),
+        .color = readColor(record, 453 + side),
         .rank = record.integer(463 + side),
         .status
         = {record.integer(status), record.integer(status + 1), record.integer(status + 2), record.integer(status + 3)},

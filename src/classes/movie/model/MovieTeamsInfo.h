@@ -23,7 +23,7 @@ struct MovieInitPlayerInfo {
 struct MovieTeam {
     QString name;
     QString emblem; // like all pictures here, a path in the server's data folder
-    QString color;  // of its kit: "black", "blue", "green", "purple", "red", "white" or "yellow", if the file is sound
+    QString color;  // of its kit; "blue" where the file names one that there is no kit of
     int rank = 0;   // in its league
     StatusSummary status;
 

@@ -1,9 +1,9 @@
 #include "classes/movie/view/GameTeamInfo.h"
 
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
 #include "classes/common/team/Strategy.h"
 #include "classes/movie/model/Formation.h"
-#include "classes/movie/view/KitColor.h"
 #include "runtime/Library.h"
 
 namespace {
@@ -53,7 +53,7 @@ void GameTeamInfo::update(const MovieTeamsInfo& info, int side, bool isFirst)
         block->show(profile);
     _leagueTxt->setText(info.galaxyName + QString("（%1位）").arg(team.rank));
     showStretchedPicture(_flagBox, team.headCountryFileName, flagSize);
-    showKitBar(_teamNameBack, team.color);
+    showLibraryPicture(_teamNameBack, "CommonTeamColorBar" + team.color);
     _firstMemberBack->setVisible(isFirst);
     _secondMemberBack->setVisible(!isFirst);
 

@@ -4,7 +4,6 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/movie/model/Formation.h"
 #include "classes/movie/model/MovieTranslator.h"
-#include "classes/movie/view/KitColor.h"
 #include "runtime/Library.h"
 
 #include <QRandomGenerator>
@@ -55,7 +54,7 @@ void IntroPanel::fill(const MovieTeamsInfo& info, int side, const MovieTeamPlaye
     _strategyTxt->setText(team.strategy);
     _formationTxt->setText(Formation::getNameFormId(team.formationId));
     _statusMc->show(team.status);
-    showKitBar(_teamNameBack, team.color);
+    showLibraryPicture(_teamNameBack, "CommonTeamColorBar" + team.color);
     showDataPicture(_emblemBase, team.emblem, emblemSize);
     showDataPicture(_headBase, team.headFileName, portraitSize);
     showStretchedPicture(_countryBase, team.headCountryFileName, flagSize);

@@ -13,8 +13,6 @@ constexpr std::array playerMoves{"cutmiss_l", "dash_l", "defence_l", "divehead_l
 constexpr std::array keeperMoves{"gk_catch_l", "gk_dive_oku", "gk_dive_temae", "gk_kick_l", "gk_run_l", "gk_stand_l",
     "gk_step_l", "gk_throw_l", "gk_down_l"};
 
-const QStringList kitColors{"black", "blue", "green", "purple", "red", "white", "yellow"};
-
 // A kit's symbol has a text in each of its colours, named as those of the plain kit that the figure is drawn in.
 Art::Colors colorsOf(const QString& kit)
 {
@@ -45,7 +43,7 @@ std::shared_ptr<const Symbol> recolored(const Symbol& plain, const Art::Colors& 
 
 Kit Kit::ofPlayers(const QString& color)
 {
-    return {kitColors.contains(color) ? color : "blue", playerMoves};
+    return {color, playerMoves};
 }
 
 Kit Kit::ofKeeper(const QString& color)
@@ -53,7 +51,7 @@ Kit Kit::ofKeeper(const QString& color)
     return {"gk_" + color, keeperMoves};
 }
 
-Kit::Kit(const QString& color, std::span<const char* const> moves) : _color(color)
+Kit::Kit(const QString& color, std::span<const char* const> moves)
 {
     const Art::Colors colors = colorsOf(color);
     for (const char* const move : moves)

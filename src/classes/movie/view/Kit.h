@@ -11,10 +11,8 @@
 
 class Kit {
 public:
-    static Kit ofPlayers(const QString& color); // blue for a colour that there is no kit of
+    static Kit ofPlayers(const QString& color);
     static Kit ofKeeper(const QString& color);
-
-    const QString& color() const { return _color; }
 
     // Stopped, in the order of GameAnimation. Figures of different numbers have different hair, as far as it goes.
     std::vector<Ref<Clip>> makeClips(int number) const;
@@ -22,6 +20,5 @@ public:
 private:
     Kit(const QString& color, std::span<const char* const> moves);
 
-    QString _color;
     std::vector<std::shared_ptr<const Symbol>> _moves;
 };

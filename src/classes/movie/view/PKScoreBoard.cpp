@@ -6,8 +6,9 @@
 
 static const SymbolClass<PKScoreBoard> symbol("PKScoreBoard");
 
-void PKScoreBoard::showKicks(const Sides<std::vector<Kick>>& kicks)
+void PKScoreBoard::showKicks(const ShootOutInfo& shootOut)
 {
+    const Sides<std::vector<Kick>>& kicks = shootOut.kicks;
     const Sides<QString> sides{"blue", "red"};
     const size_t places = size_t(_slots.size());
     const size_t first = std::max({places, kicks[0].size(), kicks[1].size()}) - places;
@@ -18,6 +19,6 @@ void PKScoreBoard::showKicks(const Sides<std::vector<Kick>>& kicks)
             slot->part(sides[team] + "_batsu").setVisible(kick == Kick::Missed);
             ++index;
         }
-        _totals[team]->setText(QString::number(std::ranges::count(kicks[team], Kick::Scored)));
+        _totals[team]->setText(QString::number(shootOut.score()[team]));
     }
 }

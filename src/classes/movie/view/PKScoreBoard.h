@@ -7,7 +7,7 @@
 
 class PKScoreBoard : public Clip {
 public:
-    void showKicks(const Sides<std::vector<Kick>>& kicks);
+    void showKicks(const ShootOutInfo& shootOut);
 
 private:
     Parts<> _slots{this, "p"};

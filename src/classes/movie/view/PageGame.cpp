@@ -20,6 +20,8 @@ constexpr QSizeF kitBarSize(250, 42);
 constexpr double leastZoom = 0.65; // the ground still fills the window
 constexpr double greatestZoom = 4;
 constexpr double commentatorsReach = 34; // into the place of a cut-in at the left edge
+constexpr int shadeComes = 2;            // frames
+constexpr int shadeGoes = 9;
 
 struct ActionKind {
     const char* type;
@@ -100,6 +102,18 @@ void PageGame::updatePlay(const PlayInfo& play)
     _pitch->updatePlay(play);
 }
 
+void PageGame::pause()
+{
+    _pitch->pause();
+    _shade->gotoAndPlay(shadeComes);
+}
+
+// The figures go on with the next frame of play.
+void PageGame::resume()
+{
+    _shade->gotoAndPlay(shadeGoes);
+}
+
 void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 {
     for (int team = 0; team < Config::TEAM_NUM; ++team) {
@@ -110,7 +124,7 @@ void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 
 void PageGame::updateScore(const Sides<int>& score)
 {
-    _scoreTxt->setText(QString("%1 - %2").arg(score[0]).arg(score[1]));
+    _scoreTxt->setText(scoreText(score));
 }
 
 void PageGame::updateBallInfo(const BallInfo& holder)
@@ -161,9 +175,9 @@ void PageGame::initPKScore()
     _pkScoreBoard->setVisible(true);
 }
 
-void PageGame::updatePKScore(const Sides<std::vector<Kick>>& kicks)
+void PageGame::updatePKScore(const ShootOutInfo& shootOut)
 {
-    _pkScoreBoard->showKicks(kicks);
+    _pkScoreBoard->showKicks(shootOut);
 }
 
 void PageGame::scaleField(double difference)
@@ -189,8 +203,8 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, co
     const QString side = index == Config::TEAM_IDX_BLUE ? "l" : "r";
     _scoreBar->part<TextField>(side + "nameTxt").setText(team.name);
     showDataPicture(&_scoreBar->part(side + "emblemBase"), team.emblem, emblemSize);
-    showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + kit.color(), kitBarSize);
-    showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + kit.color());
+    showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + team.color, kitBarSize);
+    showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + team.color);
 }
 
 // Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.

@@ -1,5 +1,5 @@
 // The field view of one half: the pitch in the match window, the score bar, the ball holder, telops and cut-ins.
-// It draws the records that it is handed. Until init(), it gets no call but scaleField() and fixMode().
+// It draws the records that it is handed.
 #pragma once
 
 #include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
@@ -17,6 +17,8 @@ public:
     void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
     void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
+    void pause(); // the pitch stands still and darkens, for what is shown over it
+    void resume();
     void updatePlayer(const Sides<Eleven<QString>>& names);
     void updateScore(const Sides<int>& score);
     void updateBallInfo(const BallInfo& holder);
@@ -25,7 +27,7 @@ public:
     void showTelop(const QString& symbol); // "text_goal", "text_corner"…
     void showCurtain();
     void initPKScore(); // the shoot-out's title, and its board empty
-    void updatePKScore(const Sides<std::vector<Kick>>& kicks);
+    void updatePKScore(const ShootOutInfo& shootOut);
     void scaleField(double difference);
     void fixMode();
 
@@ -38,6 +40,7 @@ private:
     Part<> _gameObjects{this, "gameWindowBase.game_objects"};
     Part<Pitch> _pitch{this, "gameWindowBase.game_objects.field_mc"};
     Part<> _curtainBase{this, "gameWindowBase.screen_mc"};
+    Part<> _shade{this, "gameWindowBase.shade"};
     Part<> _fieldBase{this, "gameWindowBase.fieldBase"};
 
     Part<> _scoreBar{this, "scoreMC"};

@@ -56,6 +56,16 @@ void Pitch::updatePlay(const PlayInfo& play)
     sortFieldObject();
 }
 
+void Pitch::pause()
+{
+    for (const Eleven<Ref<Player>>& team : _players) {
+        for (const Ref<Player>& player : team) {
+            if (Clip* const clip = player->shownClip())
+                clip->stop();
+        }
+    }
+}
+
 void Pitch::setZoom(double zoom)
 {
     _zoom = zoom;

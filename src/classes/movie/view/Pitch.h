@@ -10,6 +10,7 @@ public:
     void addTeam(int team, const Kit& players, const Kit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
+    void pause();
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
     void fixMode();            // shows the whole field, or follows the camera again
 

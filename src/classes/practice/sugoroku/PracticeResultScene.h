@@ -3,10 +3,9 @@
 
 #include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
+#include "classes/common/practice/StatusChanges.h"
 #include "social/Screen.h"
 #include "social/StatusPanel.h"
-
-#include <QStringList>
 
 class PracticeResultScene : public Screen {
 public:
@@ -15,24 +14,13 @@ public:
     void remove() override;
 
 private:
-    // A number that runs up when the screen has come.
-    struct Count {
-        Ref<TextField> txt;
-        qint64 from, to;
-    };
-
-    Ref<Clip> makeStatusValue(const QString& kind, const Value& status);
     void showGifts();
-    void count(TextField* txt, qint64 from, qint64 to);
-    void countUp();
     void onTapOkBtn();
 
     Value _result;
     Handler<const Value&> _onReturn;
-    std::vector<Count> _counts;
-    int _counted = 0; // frames
 
-    Part<> _statusBox{this, "statusBox"};
+    Part<StatusChanges> _changes{this, "changes"};
     Part<StatusPanel> _statusMc{this, "statusMc"};
     Part<TextField> _moneyTxt{this, "moneyTxt"};
     Part<TextField> _zenyTxt{this, "zenyTxt"};

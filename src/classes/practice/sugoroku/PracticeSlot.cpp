@@ -1,5 +1,6 @@
 // The two slot squares: a press stops the reel, and coins fly to a counter that runs up to the new balance.
 #include "base/Lot.h"
+#include "classes/common/library/CountUp.h"
 #include "classes/practice/sugoroku/SquareLots.h"
 #include "classes/practice/sugoroku/TapEvent.h"
 #include "info/PracticeConfig.h"
@@ -34,7 +35,7 @@ public:
     void init(const SquareStop& stop) override
     {
         TapEvent::init(stop);
-        showBalance(balance());
+        _moneyTxt->setText(QString::number(balance()) + _currency.unit);
         turnReel();
     }
 
@@ -43,7 +44,6 @@ protected:
 
 private:
     qint64& balance() const { return PracticeConfig::instance().*_currency.balance; }
-    void showBalance(qint64 amount) { _moneyTxt->setText(QString::number(amount) + _currency.unit); }
     void onTap() override { _stopping = true; }
 
     // Every step brings new amounts, so that nobody can aim at one.
@@ -97,17 +97,14 @@ private:
     void onCoinArrived(Clip* coin)
     {
         coin->removeFromParent();
-        if (!_counter)
-            _counter = every(0s, {this, &PracticeSlot::countUp}, _currency.countingFrames);
+        if (!std::exchange(_counting, true))
+            countUp(_moneyTxt, balance() - _prize, balance(), _currency.unit, _currency.countingFrames);
     }
-
-    void countUp() { showBalance(balance() - _prize + _prize * ++_counted / _currency.countingFrames); }
 
     const Currency _currency;
     bool _stopping = false;
     qint64 _prize = 0; // on the line
-    Ref<Timer> _counter;
-    int _counted = 0; // frames
+    bool _counting = false;
 
     Part<> _values{this, "values"};
     Parts<> _cells{_values, "value"};

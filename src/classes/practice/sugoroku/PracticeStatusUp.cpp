@@ -3,10 +3,9 @@
 #include "base/Lot.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "classes/common/practice/PracticeKinds.h"
+#include "classes/common/practice/PracticeTypeCard.h"
 #include "classes/practice/sugoroku/SquareLots.h"
 #include "info/PracticeConfig.h"
-#include "qn/util/LoaderUtil.h"
 #include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/Points.h"
@@ -45,11 +44,12 @@ const PracticeType& chosenType()
     return practiceTypeOf(PracticeConfig::instance().practiceType);
 }
 
-void showCoachPicture(Container* holder, QSizeF size)
+// From beyond the stage: from the left for a side of -1, from the right for 1.
+void rushIn(DisplayObject* object, int side)
 {
-    const Ref<LoaderUtil> picture = make<LoaderUtil>(size);
-    holder->addChild(picture);
-    picture->loadurl("coach", chosenType().coachPicture());
+    const double x = object->x();
+    object->setX(x + side * 400);
+    tween(object, flightTime, {.x = x});
 }
 
 // Off the stage: to the left for a side of -1, to the right for 1.
@@ -72,17 +72,19 @@ void PracticeStatusUp::init(const SquareStop& stop)
 {
     _stop = stop;
     SocialSound::instance().onPlaySound("picup");
-    _backBox->addChild(create(backgroundOf(stop.kindBase)));
+    _backBox->addChild(SocialInfo::instance().getClassFromPracticeMovie(backgroundOf(stop.kindBase)));
     showLibraryPicture(_titleBox, "Text_" + stop.kindBase, titleSize);
     _coachTag->setVisible(stop.coach);
     _gain->setVisible(false);
     _commentTxt->setText(commentAry[size_t(drawLot(int(commentAry.size())))]);
     if (stop.coach)
-        showCoach();
+        meetCoach();
     else
         selectCardPlayer();
     showOffer();
     showAvatar();
+    rushIn(_charaBox, -1);
+    rushIn(_cardBox, 1);
     stop.onFalse();
 
     _gBtn->onExecute({this, [this] { onTapJankenBtn(Hand::Rock); }});
@@ -119,6 +121,7 @@ void PracticeStatusUp::selectCardPlayer()
     const Value player = drawItem(practice.cardPlayerAry);
     _nameTxt->setText(player["name"].text());
     _cardBox->setVisible(!player.isNothing());
+    _bubble->setVisible(!player.isNothing());
     if (player.isNothing())
         return;
     showDataPicture(_pictureBox, player["filename"].text(), opponentSize);
@@ -127,10 +130,10 @@ void PracticeStatusUp::selectCardPlayer()
     addToTally(practice.plusCardPlayer, player["bid"]);
 }
 
-void PracticeStatusUp::showCoach()
+void PracticeStatusUp::meetCoach()
 {
     _nameTxt->setText("コーチ");
-    showCoachPicture(_pictureBox, opponentSize);
+    showCoach(_pictureBox, chosenType(), opponentSize);
     showLibraryPicture(_flagBox, chosenType().coachCountry);
 }
 
@@ -143,7 +146,7 @@ void PracticeStatusUp::onTapJankenBtn(Hand my)
     countStreak();
     takeGain();
 
-    for (Clip* const part : std::initializer_list<Clip*>{_bubble, _hands, _spinner, _offer, _vs})
+    for (Clip* const part : std::initializer_list<Clip*>{_bubble, _coachTag, _hands, _spinner, _offer, _vs})
         part->setVisible(false);
     _leftBox->addChild(_myHand = create("PracticeJanken"));
     _rightBox->addChild(_opHand = create("PracticeJanken2"));
@@ -190,7 +193,7 @@ void PracticeStatusUp::showAccount(const GainFactors& factors, const DuelGain& g
     _result->part<TextField>("friend.txt").setText(QString::number(factors.friendPercent) + "%");
     _result->part("coachIcon").setVisible(factors.coach);
     if (factors.coach)
-        showCoachPicture(&_result->part("coachIcon.box"), coachIconSize);
+        showCoach(&_result->part("coachIcon.box"), chosenType(), coachIconSize);
     if (_outcome == Outcome::Win)
         _result->part<TextField>("winsTxt").setText(QString::number(PracticeConfig::instance().wins));
     _gainTxt->setText(QString("+%1").arg(gain.up));

@@ -15,7 +15,7 @@ private:
     void showOffer();
     void showAvatar();
     void selectCardPlayer();
-    void showCoach();
+    void meetCoach();
 
     void onTapJankenBtn(Hand my);
     void countStreak();

@@ -2,8 +2,8 @@
 
 #include "base/Lot.h"
 #include "classes/common/practice/PracticeKinds.h"
+#include "classes/practice/sugoroku/BoardEnd.h"
 #include "classes/practice/sugoroku/PracticeUseCard.h"
-#include "classes/practice/sugoroku/ResultWrite.h"
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
@@ -15,11 +15,9 @@ namespace {
 constexpr double clockTolerance = 600000; // ms
 constexpr int rollsOfBoard = 5;
 constexpr size_t shortestPath = 2;
-constexpr double panelStep = 97;
 constexpr int feverAbove = 3000; // points
 constexpr QPointF stageCentre(stageWidth / 2, stageHeight / 2);
 constexpr Seconds beforeEvent = 0.15s;
-constexpr Seconds beforeWrite = 4s;
 
 // The symbol of the screen for a square that is no duel; "" for a kind without one.
 QString eventOf(const QString& kind)
@@ -36,7 +34,6 @@ void PracticeSugoroku::init(Handler<> onReady, OnFinish onFinishPractice)
     _onReady = std::move(onReady);
     _onFinishPractice = std::move(onFinishPractice);
     _fever->setVisible(false);
-    _endMc->setVisible(false);
 
     PracticeConfig& practice = PracticeConfig::instance();
     practice.init();
@@ -52,8 +49,7 @@ void PracticeSugoroku::remove()
     closeEventLayer();
     _box->remove();
     _dice->endLife();
-    for (const Ref<PracticeStatus>& panel : std::as_const(_statusMc))
-        panel->endLife();
+    _statusBox->remove();
     PracticeConfig& practice = PracticeConfig::instance();
     practice.avatar = nullptr;
     practice.cardPlayerAry = {};
@@ -105,15 +101,12 @@ void PracticeSugoroku::config(const BoardSquares& squares)
     _titleBox->addChild(create("PracticeTitle" + practiceTypeOf(PracticeConfig::instance().practiceType).number));
     setRest(rollsOfBoard);
     _kindAry = statusKindsOfPool(_reply);
-    for (const QString& kind : std::as_const(_kindAry))
-        panelFor(kind);
+    _statusBox->show(_kindAry);
 
     on(Event::Tap, {this, &PracticeSugoroku::onTap});
     _lawn->on(Event::Press, {this, &PracticeSugoroku::onPressField});
     _diceBtn->on(Event::Tap, {this, &PracticeSugoroku::onTapDiceBtn});
     _cardBtn->onExecute({this, &PracticeSugoroku::onTapCardBtn});
-    _retryBtn->onExecute({this, &PracticeSugoroku::writePracticeInfo});
-    _giveUpBtn->onExecute({this, [] { SocialInfo::instance().moveScene("ground"); }});
     _box->init(_reply, squares, {this, &PracticeSugoroku::onCompleteLoad});
 }
 
@@ -122,19 +115,6 @@ void PracticeSugoroku::onCompleteLoad()
     _state = State::Waiting;
     SocialSound::instance().onPlaySound("sugoroku");
     _onReady();
-}
-
-// Kinds that raise the same status share the panel of the first. One that is missing joins the row.
-PracticeStatus& PracticeSugoroku::panelFor(const QString& kind)
-{
-    Ref<PracticeStatus>& panel = _statusMc[kindName(kind)];
-    if (!panel) {
-        panel = create<PracticeStatus>();
-        panel->init(kind);
-        panel->setX(panelStep * _statusBox->childCount());
-        _statusBox->addChildAt(panel, 0);
-    }
-    return *panel;
 }
 
 void PracticeSugoroku::setRest(int rest)
@@ -230,7 +210,7 @@ void PracticeSugoroku::onStopGridStart()
 
 void PracticeSugoroku::onStopGridStatus(const QString& kindBase, bool coach)
 {
-    PracticeStatus& panel = panelFor(kindBase);
+    PracticeStatus& panel = _statusBox->panelFor(kindBase);
     _duelPanel = &panel;
     _statusBox->addChild(&panel); // its value swells over its neighbours
     SquareStop stop;
@@ -281,6 +261,16 @@ void PracticeSugoroku::onReturnSugoroku(int plus)
     addChildAt(_itemBox, childIndex(_titleBox));
     setRest(_rest + plus);
     confirmRest();
+}
+
+void PracticeSugoroku::confirmRest()
+{
+    if (_rest > 0)
+        return;
+    _state = State::Ended;
+    showDiceBtn(false);
+    _dice->stop();
+    _end.show<BoardEnd>().init({this, [this](const Value& reply) { _onFinishPractice(reply, _kindAry); }});
 }
 
 void PracticeSugoroku::showInEventLayer(Screen* screen)
@@ -334,55 +324,6 @@ void PracticeSugoroku::useCardStep(int step)
 void PracticeSugoroku::useCardStatus(const QString& kind)
 {
     closeCards();
-    _statusBox->removeChildren();
-    _statusMc.clear();
-    panelFor(kind);
+    _statusBox->show({kind});
     _box->replaceSquares(coachSquares(_box->squares(), PracticeConfig::instance().practiceType, kind));
-}
-
-// The end
-
-void PracticeSugoroku::confirmRest()
-{
-    if (_rest > 0)
-        return;
-    _state = State::Ended;
-    showDiceBtn(false);
-    _dice->stop();
-    SocialSound::instance().onStopSound();
-    SocialSound::instance().onPlaySe("practiceResult");
-    _endMc->setVisible(true);
-    _failMc->setVisible(false);
-    _complete->setScale(3);
-    tween(_complete, 0.5s, {.scale = 1, .ease = Ease::BounceOut});
-    tween(_complete, 0.3s, {.opacity = 0, .ease = Ease::Linear, .delay = 2s});
-    after(beforeWrite, {this, &PracticeSugoroku::writePracticeInfo});
-}
-
-void PracticeSugoroku::writePracticeInfo()
-{
-    _endMc->setVisible(false);
-    const std::optional<Value> args = resultWriteArguments();
-    if (!args)
-        return onFailWrite();
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &PracticeSugoroku::onSuccessWrite}, {}, "DOZID.writePracticeKai2", *args,
-        {this, &PracticeSugoroku::onFailWrite});
-}
-
-void PracticeSugoroku::onSuccessWrite(const Value& reply)
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.userTable->set({{"wins", PracticeConfig::instance().wins}}, {}, {});
-    info.stopLoading();
-    _onFinishPractice(reply, _kindAry);
-}
-
-// The gains are kept until the user has sent them, or gives them up.
-void PracticeSugoroku::onFailWrite()
-{
-    _endMc->setVisible(true);
-    _complete->setVisible(false);
-    _failMc->setVisible(true);
 }

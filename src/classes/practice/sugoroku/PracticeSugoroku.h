@@ -1,10 +1,10 @@
-// The board on which one practice is played: five rolls of the die, an event on every square reached, and at the end
-// one write of all that was gained.
+// The board on which one practice is played: five rolls of the die, and an event on every square reached.
 #pragma once
 
 #include "button/ButtonMotion.h"
+#include "classes/common/host/SubScreen.h"
 #include "classes/practice/sugoroku/BoardField.h"
-#include "classes/practice/sugoroku/PracticeStatus.h"
+#include "classes/practice/sugoroku/BoardPanels.h"
 #include "classes/practice/sugoroku/Roulette.h"
 #include "classes/practice/sugoroku/SquareEvent.h"
 
@@ -23,7 +23,6 @@ private:
     void config(const BoardSquares& squares);
     void beginPractice();
     void onCompleteLoad();
-    PracticeStatus& panelFor(const QString& kind);
     void setRest(int rest);
     void playEffect(const char* name, QPointF place);
 
@@ -41,6 +40,7 @@ private:
     void openEvent(const QString& name, SquareStop stop = {});
     void onExecuteStatusUp(const QString& kind, int up, const Handler<>& callback);
     void onReturnSugoroku(int plus);
+    void confirmRest();
     void showInEventLayer(Screen* screen);
     void closeEventLayer();
     void showDiceBtn(bool visible);
@@ -51,15 +51,10 @@ private:
     void useCardStep(int step);
     void useCardStatus(const QString& kind);
 
-    void confirmRest();
-    void writePracticeInfo();
-    void onSuccessWrite(const Value& reply);
-    void onFailWrite();
-
     Part<DisplayObject> _lawn{this, "lawn"}; // under the field: takes the finger for it
     Part<BoardField> _box{this, "box"};
     Part<> _titleBox{this, "titleBox"};
-    Part<> _statusBox{this, "statusBox"};
+    Part<BoardPanels> _statusBox{this, "statusBox"};
     Part<ButtonMotion> _diceBtn{this, "diceBtn"};
     Part<Roulette> _dice{this, "diceBtn.mc"};
     Part<TextField> _restTxt{this, "diceBtn.restTxt"};
@@ -68,17 +63,12 @@ private:
     Part<> _treasureBox{this, "itemBox.treasureBox"};
     Part<> _movieBox{this, "movieBox"};
     Part<> _fever{this, "fever"};
-    Part<> _endMc{this, "endMc"};
-    Part<> _complete{this, "endMc.complete"};
-    Part<> _failMc{this, "endMc.failMc"};
-    Part<ButtonMotion> _retryBtn{this, "endMc.failMc.retryBtn"};
-    Part<ButtonMotion> _giveUpBtn{this, "endMc.failMc.returnBtn"};
+    SubScreen _end{this};
 
     Handler<> _onReady;
     OnFinish _onFinishPractice;
     Value _reply;
     QStringList _kindAry;
-    QHash<QString, Ref<PracticeStatus>> _statusMc; // by status keys
     State _state = State::Loading;
     int _rest = 0;         // rolls
     bool _goRound = false; // the lap has been celebrated

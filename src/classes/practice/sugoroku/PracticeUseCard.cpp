@@ -54,7 +54,7 @@ void PracticeUseCard::init(
     std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
     _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});
     loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = untilNextFrame});
-    _returnBtn->onExecute({this, &PracticeUseCard::onTapReturnBtn});
+    _closeBtn->onExecute({this, &PracticeUseCard::onTapCloseBtn});
 }
 
 void PracticeUseCard::remove()
@@ -105,7 +105,7 @@ bool PracticeUseCard::isUsable(const Value& card) const
 }
 
 // No card is used while the screen fades out.
-void PracticeUseCard::onTapReturnBtn()
+void PracticeUseCard::onTapCloseBtn()
 {
     endLife();
     _onReturn();

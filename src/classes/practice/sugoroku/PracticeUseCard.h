@@ -20,12 +20,12 @@ private:
     void onTapCard(int i);
     void use(const Value& card);
     bool isUsable(const Value& card) const;
-    void onTapReturnBtn();
+    void onTapCloseBtn();
 
     Part<> _box{this, "box"};
     Part<ButtonMotion> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _rightBtn{this, "rightBtn"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
 
     Handler<> _onReturn;

@@ -1,6 +1,7 @@
 #include "classes/practice/top/PracticeSelectFriend.h"
 
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
@@ -14,14 +15,6 @@ constexpr QPointF firstEntry(243, 321);
 constexpr double columnWidth = 325;
 constexpr TapLimit tapLimit{.x = 30};
 constexpr int strongKindCount = 3;
-
-QStringList strongKindsOf(const Value& entry)
-{
-    QStringList kinds;
-    for (const Value& kind : entry["high_statuses"])
-        kinds += kind.text();
-    return kinds.mid(0, strongKindCount);
-}
 
 } // namespace
 
@@ -47,7 +40,7 @@ void PracticeSelectFriend::onSuccessRead(const Value& reply)
 {
     PracticeConfig::instance().friendCount = int(reply["friend_count"].integer());
     for (const Value& entry : reply["friends"])
-        _entries.push_back({entry["player"], strongKindsOf(entry)});
+        _entries.push_back({entry["player"], kindsIn(entry["high_statuses"]).mid(0, strongKindCount)});
     _empty->setVisible(_entries.empty());
     _pager->init({.count = int(_entries.size()),
         .perPage = columns,

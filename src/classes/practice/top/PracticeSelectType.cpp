@@ -1,9 +1,7 @@
 #include "classes/practice/top/PracticeSelectType.h"
 
-#include "classes/common/library/LibraryPicture.h"
-#include "classes/common/practice/PracticeKinds.h"
+#include "classes/common/practice/PracticeTypeCard.h"
 #include "info/PracticeConfig.h"
-#include "qn/util/LoaderUtil.h"
 #include "runtime/Library.h"
 
 namespace {
@@ -13,7 +11,6 @@ const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
 constexpr int columns = 3;
 constexpr QPointF firstButton(243, 321);
 constexpr double columnWidth = 325;
-constexpr QSizeF coachSize(136, 153);
 constexpr TapLimit tapLimit{.x = 30};
 
 } // namespace
@@ -47,17 +44,9 @@ void PracticeSelectType::makeButton(int i, Container* page)
 
 Ref<ButtonMotion> PracticeSelectType::makeTypeButton(const PracticeType* type)
 {
-    const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeTypeBtn" + type->number);
+    const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeTypeBtn");
     button->setName(type->id + "Btn");
-    const Ref<LoaderUtil> coach = make<LoaderUtil>(coachSize);
-    button->part("coachBox").addChild(coach);
-    coach->loadurl("coach", type->coachPicture());
-    showLibraryPicture(&button->part("flagBox"), type->coachCountry);
-
-    const Parts<> icons(button.get(), "icon");
-    const QStringList kinds = kindsOf(*type, _reply);
-    for (int i = 0; i < kinds.size() && i < icons.size(); ++i)
-        showLibraryPicture(icons[i], "i" + kinds[i]);
+    button->part<PracticeTypeCard>("card").show(*type, kindsOf(*type, _reply));
     button->onExecute({this, [=, this] { choose(type); }}, tapLimit);
     return button;
 }

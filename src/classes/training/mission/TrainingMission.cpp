@@ -22,7 +22,7 @@ constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", 
 void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
-    _closeBtn->onExecute(std::move(onReturn));
+    _returnBtn->onExecute(std::move(onReturn));
     _conditionsBtn->onExecute({this, &TrainingMission::onTapConditionsBtn});
     _initBtn->onExecute({this, &TrainingMission::onTapInitBtn});
     SocialInfo& info = SocialInfo::instance();
@@ -33,8 +33,9 @@ void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
 void TrainingMission::onSuccessRead(const Value& reply)
 {
     showMaxima(reply["max_status"]);
-    for (const QString group : {"a", "b", "c", "d", "e", "f", "g", "common"})
-        showGroup(_top->part<ButtonMotion>(group + "Btn"), reply["quests"][group]);
+    for (const QString group : {"a", "b", "c", "d", "e", "f", "g"})
+        showGroup(_top->part<ButtonMotion>(group + "Btn"), "達成項目 " + group.toUpper(), reply["quests"][group]);
+    showGroup(_top->part<ButtonMotion>("commonBtn"), "達成項目 共通", reply["quests"]["common"]);
     showSpecialGroup(reply["quests"]["special"]);
     _onReady();
     _secretary->onSpeak("現在あなたは、左側にある「成長最大値」の選手を育成することができるわ。"
@@ -53,26 +54,26 @@ void TrainingMission::showMaxima(const Value& maxStatus)
     }
 }
 
-void TrainingMission::showGroup(ButtonMotion& button, const Value& quests)
+void TrainingMission::showGroup(ButtonMotion& button, const QString& name, const Value& quests)
 {
     button.txt->setText(
         QString("%1/%2").arg(std::count_if(quests.begin(), quests.end(), isCleared)).arg(quests.size()));
-    button.onExecute({this, [=, this] { openGroup(quests); }});
+    button.onExecute({this, [=, this] { openGroup(name, quests); }});
 }
 
 void TrainingMission::showSpecialGroup(const Value& quests)
 {
     const QString name = quests.size() > 0 ? (*quests.begin())["name"].text() : QString();
     const bool open = quests.size() > 0 && name != "未設定";
-    showGroup(*_spBtn, quests);
-    _spBtn->setVisible(open);
     _spTxt->setText(open ? name.section("（", 0, 0) : "未開放");
     _spTxt->setTouchable(false); // it lies on the button
+    showGroup(*_spBtn, _spTxt->text(), quests);
+    _spBtn->setVisible(open);
 }
 
-void TrainingMission::openGroup(const Value& quests)
+void TrainingMission::openGroup(const QString& name, const Value& quests)
 {
-    _page.show<TrainingMissionMain>({.replaces = {_top}}).init(quests, _page.back());
+    _page.show<TrainingMissionMain>({.replaces = {_top}}).init(name, quests, _page.back());
 }
 
 void TrainingMission::onTapConditionsBtn()

@@ -11,9 +11,9 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void showMaxima(const Value& maxStatus);
-    void showGroup(ButtonMotion& button, const Value& quests);
+    void showGroup(ButtonMotion& button, const QString& name, const Value& quests);
     void showSpecialGroup(const Value& quests);
-    void openGroup(const Value& quests);
+    void openGroup(const QString& name, const Value& quests);
     void onTapConditionsBtn();
     void onTapInitBtn();
 
@@ -24,7 +24,7 @@ private:
     Part<TextField> _spTxt{this, "top.spTxt"};
     Part<ButtonMotion> _conditionsBtn{this, "top.conditionsBtn"};
     Part<ButtonMotion> _initBtn{this, "top.initBtn"};
-    Part<ButtonMotion> _closeBtn{this, "top.closeBtn"};
+    Part<ButtonMotion> _returnBtn{this, "top.returnBtn"};
     SubScreen _page{this};
 
     Handler<> _onReady;

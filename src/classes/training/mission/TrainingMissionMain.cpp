@@ -43,10 +43,11 @@ bool isCleared(const Value& quest)
     return quest["achievement"].integer() == 1;
 }
 
-void TrainingMissionMain::init(const Value& quests, Handler<> onReturn)
+void TrainingMissionMain::init(const QString& name, const Value& quests, Handler<> onReturn)
 {
+    _nameTxt->setText(name);
     _quests.assign(quests.begin(), quests.end());
-    _closeBtn->onExecute(std::move(onReturn));
+    _returnBtn->onExecute(std::move(onReturn));
     _emptyMc->setVisible(_quests.empty());
     _box->init({.count = int(_quests.size()),
         .symbol = "TrainingMissionList",

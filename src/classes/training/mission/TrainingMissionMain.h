@@ -9,16 +9,17 @@ bool isCleared(const Value& quest);
 
 class TrainingMissionMain : public Screen {
 public:
-    void init(const Value& quests, Handler<> onReturn);
+    void init(const QString& name, const Value& quests, Handler<> onReturn);
 
 private:
     void fillRow(int i, Clip& row);
 
+    Part<TextField> _nameTxt{this, "nameTxt"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
-    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     std::vector<Value> _quests;
 };

@@ -1,0 +1,92 @@
+#include "classes/common/result/MatchSheet.h"
+
+#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/LibraryPicture.h"
+#include "social/SocialInfo.h"
+
+namespace {
+
+constexpr QPointF bannerPlace(248, 526);
+constexpr QSizeF emblemSize(64, 64);
+constexpr QSizeF fullBarSize(170, 14);
+constexpr double goalPitch = 29;
+
+// Statistics come as texts, the possession perhaps with its sign.
+double amountOf(QString text)
+{
+    const double amount = text.remove('%').toFloat();
+    return std::isfinite(amount) && amount > 0 ? amount : 0;
+}
+
+void showShare(Container* holder, double own, double other, const QString& bar)
+{
+    if (own > 0)
+        showLibraryPicture(holder, bar, {fullBarSize.width() * own / (own + other), fullBarSize.height()});
+}
+
+void showRatings(const Clip& list, const std::vector<MatchRating>& ratings)
+{
+    for (size_t i = 0; const Ref<Clip>& row : Parts<>(&list, "p")) {
+        const MatchRating rating = i < ratings.size() ? ratings[i++] : MatchRating();
+        row->setVisible(rating.played);
+        row->part<TextField>("nameTxt").setText(rating.name);
+        row->part<TextField>("valTxt").setText(rating.value);
+        showPosition(&row->part("positionBase"), rating.position);
+    }
+}
+
+} // namespace
+
+void MatchSheet::remove()
+{
+    Screen::remove();
+    _goalList->remove();
+    if (std::exchange(_showsBanner, false))
+        SocialInfo::instance().removeAdBanner();
+}
+
+void MatchSheet::show(const Report& report)
+{
+    const auto& [left, right] = report.sides;
+    showSide("l", left, right);
+    showSide("r", right, left);
+    _momTxt->setText(report.manOfTheMatch);
+    _goals = report.goals;
+    _noGoalTxt->setVisible(_goals.empty());
+    _goalList->init({.count = int(_goals.size()),
+        .symbol = "MatchGoal",
+        .pitch = goalPitch,
+        .upMark = _upBtn,
+        .downMark = _downBtn,
+        .onFill = {this, &MatchSheet::fillGoal}});
+
+    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+    _showsBanner = true;
+}
+
+// The names of a side's parts begin with its letter.
+void MatchSheet::showSide(const QString& letter, const Side& side, const Side& other)
+{
+    const QString bar = "CommonTeamColorBar" + side.color;
+    part<TextField>(letter + "scoreTxt").setText(side.score);
+    part<TextField>(letter + "TeamNameTxt").setText(side.name);
+    showDataPicture(&part(letter + "emblemBase"), side.emblem, emblemSize);
+    showLibraryPicture(&part(letter + "bar"), bar);
+    showLibraryPicture(&part(letter + "square"), "CommonTeamColorSquare" + side.color);
+    showRatings(part(letter + "List"), side.ratings);
+    for (size_t i = 0; i < figureNames.size(); ++i) {
+        const Clip& row = part(figureNames[i]);
+        row.part<TextField>(letter + "Txt").setText(side.figures[i]);
+        showShare(&row.part(letter + "Bar"), amountOf(side.figures[i]), amountOf(other.figures[i]), bar);
+    }
+}
+
+void MatchSheet::fillGoal(int i, Clip& row)
+{
+    const Goal& goal = _goals[size_t(i)];
+    row.part<TextField>("timeTxt").setText(QString("%1分").arg(goal.minute));
+    row.part<TextField>("lshootTxt").setText(goal.isLeft ? goal.scorer : "");
+    row.part<TextField>("lassistTxt").setText(goal.isLeft ? goal.assistant : "");
+    row.part<TextField>("rshootTxt").setText(goal.isLeft ? "" : goal.scorer);
+    row.part<TextField>("rassistTxt").setText(goal.isLeft ? "" : goal.assistant);
+}

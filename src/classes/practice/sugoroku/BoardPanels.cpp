@@ -1,0 +1,34 @@
+#include "classes/practice/sugoroku/BoardPanels.h"
+
+#include "classes/common/practice/PracticeKinds.h"
+#include "runtime/Library.h"
+
+static const SymbolClass<BoardPanels> symbol("BoardPanels");
+
+constexpr double panelStep = 97;
+
+void BoardPanels::show(const QStringList& kinds)
+{
+    remove();
+    for (const QString& kind : kinds)
+        panelFor(kind);
+}
+
+void BoardPanels::remove()
+{
+    for (const Ref<PracticeStatus>& panel : std::exchange(_statusMc, {}))
+        panel->endLife();
+    removeChildren();
+}
+
+PracticeStatus& BoardPanels::panelFor(const QString& kind)
+{
+    Ref<PracticeStatus>& panel = _statusMc[kindName(kind)];
+    if (!panel) {
+        panel = create<PracticeStatus>();
+        panel->init(kind);
+        panel->setX(panelStep * childCount());
+        addChildAt(panel, 0);
+    }
+    return *panel;
+}
