@@ -25,7 +25,7 @@ struct PictureToLoad {
     Handler<LoaderUtil*> onComplete = {};
 };
 
-// The pause that lets a frame be shown between two loads. Of shorter ones the clock runs several in one frame.
+// The shortest pause: a frame is drawn between two loads.
 inline constexpr Seconds untilNextFrame(1.0 / framesPerSecond);
 
 struct LoadOrder {
