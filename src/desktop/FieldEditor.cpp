@@ -105,6 +105,7 @@ QWidget* FieldEditor::makePage(TextField* field)
 {
     auto* page = new QPlainTextEdit(field->text(), _window);
     page->document()->setDocumentMargin(0);
+    page->setVerticalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
         take(page->toPlainText(), [page](const QString& taken) {
             page->setPlainText(taken);
