@@ -3,6 +3,7 @@
 // second.
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/FullHd.h"
 #include "bench/Stopwatch.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr double scale = 1080.0 / stageHeight;
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr int mostFrames = 300;
 
@@ -26,7 +26,7 @@ void titleToHome(benchmark::State& state)
         game.line->sparesWarmUp = false;
         game.restartAs(Game::User::Known);
         game.wait(2s);
-        QImage display = game.picture(scale);
+        QImage display = game.picture(fullHdScale);
         const QPointF title = game.pointOn("SoccerTitle.titleMc");
         game.runtime.pointer.press(title);
         game.runtime.pointer.release(title);
@@ -36,7 +36,7 @@ void titleToHome(benchmark::State& state)
         for (; !game.shows("GroundAvatarRunning") && frames < mostFrames; ++frames) {
             const Stopwatch watch(game);
             game.wait(frame);
-            game.runtime.draw(display, scale);
+            game.runtime.draw(display, fullHdScale);
             total += std::max(frame, watch.elapsed());
         }
         state.SetIterationTime(total.count());

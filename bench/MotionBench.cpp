@@ -2,6 +2,7 @@
 // plays. The limit is 9 ms.
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/FullHd.h"
 #include "bench/Stopwatch.h"
 #include "runtime/StagePicture.h"
 #include "tests/harness/Steps.h"
@@ -10,8 +11,6 @@
 
 namespace {
 
-constexpr QSize pixels(1920, 1080);
-constexpr double scale = 1080.0 / stageHeight;
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr int frames = 45;
 constexpr QPointF fingerDown(700, 400);
@@ -23,7 +22,7 @@ void motion(benchmark::State& state, const char* steps, QPointF dragPerFrame = {
     Game game(Game::usedDevice());
     takeSteps(game, QString(steps).split(' '));
     StagePicture display;
-    display.update(game.runtime, pixels, scale);
+    display.update(game.runtime, fullHdStage, fullHdScale);
 
     QPointF finger = fingerDown;
     if (!dragPerFrame.isNull())
@@ -34,7 +33,7 @@ void motion(benchmark::State& state, const char* steps, QPointF dragPerFrame = {
         if (!dragPerFrame.isNull())
             game.runtime.pointer.move(finger += dragPerFrame);
         game.wait(frame);
-        display.update(game.runtime, pixels, scale);
+        display.update(game.runtime, fullHdStage, fullHdScale);
         const double time = watch.elapsed().count();
         state.SetIterationTime(time);
         slowest = std::max(slowest, time);

@@ -11,6 +11,8 @@
 
 #include <benchmark/benchmark.h>
 
+#include <ranges>
+
 #include <malloc.h>
 #include <numeric>
 
@@ -95,7 +97,7 @@ private:
 
     static void addItems(QGraphicsScene& scene, const Strokes& strokes)
     {
-        for (const Stroke& stroke : strokes) {
+        for (const Stroke& stroke : strokes | std::views::reverse) {
             if (stroke.layer) {
                 addItems(scene, stroke.layer->content);
                 continue;

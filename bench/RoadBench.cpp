@@ -1,8 +1,11 @@
 // What each road costs from its last tap to its first whole picture at 1920 x 1080, with the server's pictures on the
-// device and nothing drawn beforehand. Ends with the ten slowest: bench --benchmark_filter=road/
+// device and nothing drawn but the title and the screen before. Ends with the slowest:
+// bench --benchmark_filter=road/
 #include "base/Trace.h"
 #include "bench/Application.h"
+#include "bench/FullHd.h"
 #include "bench/Stopwatch.h"
+#include "bench/Worst.h"
 #include "qn/util/KeyValueStore.h"
 #include "tests/harness/Road.h"
 #include "tests/harness/Steps.h"
@@ -12,24 +15,7 @@
 
 namespace {
 
-constexpr double scale = 1080.0 / stageHeight;
-constexpr double limit = 50; // ms
-constexpr size_t listed = 10;
-
-// Speaks when the program ends.
-struct Slowest {
-    ~Slowest()
-    {
-        std::ranges::sort(times, std::greater());
-        times.resize(std::min(times.size(), listed));
-        if (!times.empty())
-            std::printf("\nThe slowest roads (limit %.0f ms):\n", limit);
-        for (const auto& [time, road] : times)
-            std::printf("%8.1f ms  %s%s\n", time, road.c_str(), time > limit ? "  TOO SLOW" : "");
-    }
-
-    std::vector<std::pair<double, std::string>> times;
-} slowest;
+Worst slowest("The slowest roads", "ms", 50);
 
 // In ms.
 double timeOfLastAction(const QStringList& steps)
@@ -43,14 +29,15 @@ double timeOfLastAction(const QStringList& steps)
     tapHome(game);
     game.startOver();
     KeyValueStore::open("adminBoard")->clear(); // the request form opens once a day
+    game.picture(fullHdScale);                  // a display has its size from the title on
 
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));
-    QImage display = game.picture(scale);
+    QImage display = game.picture(fullHdScale);
     const Stopwatch watch(game);
     takeSteps(game, {steps[last], "wait:0"});
     game.settle(0s);
-    game.runtime.draw(display, scale);
+    game.runtime.draw(display, fullHdScale);
     return 1000 * watch.elapsed().count();
 }
 
@@ -62,7 +49,7 @@ void measure(benchmark::State& state, const Road& road)
         try {
             const double time = timeOfLastAction(road.steps());
             state.SetIterationTime(time / 1000);
-            slowest.times.emplace_back(time, road.name.toStdString());
+            slowest.note(road.name, time);
         } catch (const std::exception& error) {
             state.SkipWithError(error.what());
         }

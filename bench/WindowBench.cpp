@@ -3,6 +3,7 @@
 // the process has held so far, its server included: run a benchmark alone to read it.
 #include "base/Lot.h"
 #include "bench/Application.h"
+#include "bench/FullHd.h"
 #include "chara/Avatar.h"
 #include "desktop/Window.h"
 #include "runtime/Drawing.h"
@@ -20,7 +21,6 @@
 namespace {
 
 constexpr QSize phone(2556, 1440);
-constexpr QSize fullHd(1920, 1080);
 
 class CountingWindow : public Window {
 public:

@@ -37,7 +37,8 @@ struct ReplyFiles::Shelf {
     std::chrono::steady_clock::time_point checked;
     QHash<QString, qint64> stamps; // of every path that was asked for
     QHash<QString, Value> parsed;
-    QHash<QString, Value> made;
+    QHash<QString, Value> made; // by situation and key
+    QString situation;          // the last one but the ordinary: what was made for those before it is forgotten
 };
 
 void ReplyFiles::Shelf::forgetChanges()
@@ -62,6 +63,8 @@ ReplyFiles::ReplyFiles(const QString& folder, const QString& situation)
       _situation(situation)
 {
     _shelf.forgetChanges();
+    if (!situation.isEmpty() && std::exchange(_shelf.situation, situation) != situation)
+        _shelf.made.removeIf([](const auto& made) { return !made.key().startsWith(':'); });
 }
 
 QString ReplyFiles::pathOf(const QString& name, const QString& askingPath)

@@ -11,7 +11,7 @@ namespace {
 void keepFreedMemory()
 {
 #ifdef __GLIBC__
-    constexpr int kept = 64 * 1024 * 1024;
+    constexpr int kept = 16 * 1024 * 1024;
     mallopt(M_MMAP_THRESHOLD, kept / 2);
     mallopt(M_TRIM_THRESHOLD, kept);
 #endif

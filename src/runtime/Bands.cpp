@@ -1,5 +1,7 @@
 #include "runtime/Bands.h"
 
+#include "runtime/FreshImage.h"
+
 #include <QPainter>
 #include <QSemaphore>
 #include <QThreadPool>
@@ -8,10 +10,8 @@
 
 namespace {
 
-constexpr qint64 pixelsWorthABand = 400'000;
-constexpr int mostBands = 4; // each works out all shapes anew
-
-} // namespace
+constexpr qint64 pixelsWorthABand = 200'000;
+constexpr int mostBands = 4; // each works out anew the shapes that reach into it
 
 int bandsFor(QSize size)
 {
@@ -19,29 +19,36 @@ int bandsFor(QSize size)
     return int(std::clamp<qint64>(qint64(size.width()) * size.height() / pixelsWorthABand, 1, threads));
 }
 
-QImage paintInBands(QSize size, int bands, const std::function<void(QPainter&, int band)>& paint)
+} // namespace
+
+void paintInBands(QImage& image, const QRect& area, const std::function<void(QImage&, QPoint)>& paint)
 {
-    QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    if (image.isNull())
-        return image;
-    uchar* const pixels = image.bits();
-    const auto paintBand = [&](int band) {
-        const int top = image.height() * band / bands;
-        const int rows = image.height() * (band + 1) / bands - top;
-        QImage part(pixels + top * image.bytesPerLine(), image.width(), rows, image.bytesPerLine(), image.format());
-        part.fill(Qt::transparent);
-        QPainter painter(&part);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.translate(0, -top);
-        paint(painter, band);
-    };
+    const int bands = bandsFor(area.size());
+    uchar* const left = image.bits() + area.left() * sizeof(QRgb);
     QSemaphore done;
-    for (int band = 0; band < bands; ++band) {
-        QThreadPool::globalInstance()->start([&, band] {
-            paintBand(band);
+    for (int i = 0; i < bands; ++i) {
+        QThreadPool::globalInstance()->start([&, i] {
+            const int top = area.top() + area.height() * i / bands;
+            const int rows = area.top() + area.height() * (i + 1) / bands - top;
+            QImage band(left + top * image.bytesPerLine(), area.width(), rows, image.bytesPerLine(), image.format());
+            paint(band, {area.left(), top});
             done.release();
         });
     }
     done.acquire(bands);
+}
+
+QImage paintedInBands(QSize size, const std::function<void(QPainter&)>& paint)
+{
+    QImage image = freshImage(size);
+    if (image.isNull())
+        return image;
+    paintInBands(image, image.rect(), [&](QImage& band, QPoint corner) {
+        band.fill(Qt::transparent);
+        QPainter painter(&band);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.translate(-corner);
+        paint(painter);
+    });
     return image;
 }

@@ -1,6 +1,7 @@
 #include "runtime/Canvas.h"
 
 #include "runtime/Runtime.h"
+#include "runtime/SolidArea.h"
 
 #include <cmath>
 
@@ -22,6 +23,21 @@ QRect areaOf(const Strokes& strokes)
     return area;
 }
 
+// Where a picture is stretched, what shines through beside its solid area is mixed into that one's rim.
+QRect solidPixels(const QImage& image, const QTransform& place)
+{
+    constexpr int mixed = 8; // pixels of the picture, when it is much reduced too
+    constexpr double hair = 1e-6;
+    const int rim = place.isScaling() && image.hasAlphaChannel() ? mixed : 0;
+    const QRect solid = solidArea(image).adjusted(rim, rim, -rim, -rim);
+    if (solid.isEmpty())
+        return {};
+    const QRectF area = place.mapRect(QRectF(solid)).adjusted(-hair, -hair, hair, hair);
+    const QRect whole(
+        QPoint(qCeil(area.left()), qCeil(area.top())), QPoint(qFloor(area.right()) - 1, qFloor(area.bottom()) - 1));
+    return whole.isEmpty() ? QRect() : whole;
+}
+
 const QImage& solidPixel()
 {
     static const QRgb white = qRgb(255, 255, 255);
@@ -32,48 +48,58 @@ const QImage& solidPixel()
 } // namespace
 
 Canvas::Canvas(Strokes& strokes, QSize pixels, const QTransform& matrix)
-    : Canvas(strokes, matrix, 1, QRect({}, pixels), Runtime::instance().displayScale)
-{
-}
-
-Canvas::Canvas(Strokes& strokes, const QTransform& matrix, double opacity, const QRect& clip, double restingScale)
-    : _strokes(strokes),
+    : _strokes(&strokes),
       _matrix(matrix),
-      _opacity(opacity),
-      _clip(clip),
-      _restingScale(restingScale)
+      _clip({}, pixels),
+      _restingScale(Runtime::instance().displayScale)
 {
 }
 
 Canvas Canvas::inside(const QTransform& matrix, double opacity) const
 {
-    return Canvas(_strokes, matrix * _matrix, _opacity * opacity, _clip, _restingScale);
+    Canvas inner = *this;
+    inner._matrix = matrix * _matrix;
+    inner._opacity *= opacity;
+    return inner;
 }
 
 Canvas Canvas::sharp() const
 {
-    return Canvas(_strokes, _matrix, _opacity, _clip, scale());
+    Canvas same = *this;
+    same._restingScale = scale();
+    return same;
+}
+
+Canvas Canvas::soft() const
+{
+    Canvas same = *this;
+    same._soft = true;
+    return same;
 }
 
 Canvas Canvas::apart(Strokes& strokes) const
 {
-    return Canvas(strokes, _matrix, 1, _clip, _restingScale);
+    Canvas other = *this;
+    other._strokes = &strokes;
+    other._covered = std::make_shared<QRegion>(*_covered);
+    other._opacity = 1;
+    return other;
 }
 
 void Canvas::through(const QRectF& window, const std::function<void(const Canvas&)>& paint) const
 {
     const QRectF seen = _matrix.mapRect(window) & _clip;
-    const QRect clip(seen.topLeft().toPoint(), seen.bottomRight().toPoint() - QPoint(1, 1));
-    if (clip.isEmpty())
+    Canvas inner = *this;
+    inner._clip = QRect(seen.topLeft().toPoint(), seen.bottomRight().toPoint() - QPoint(1, 1));
+    if (inner._clip.isEmpty())
         return;
     if (isUpright(_matrix)) {
-        paint(Canvas(_strokes, _matrix, _opacity, clip, _restingScale));
+        paint(inner);
         return;
     }
     Layer layer; // a window that is turned is a mask
-    apart(layer.mask)
-        .add(solidPixel(), QTransform(window.width(), 0, 0, window.height(), window.x(), window.y()) * _matrix);
-    paint(Canvas(layer.content, _matrix, 1, clip, _restingScale));
+    apart(layer.mask).fill(window, solidPixel());
+    paint(inner.apart(layer.content));
     if (!layer.mask.empty())
         draw(std::move(layer));
 }
@@ -86,12 +112,13 @@ double Canvas::scale() const
 // What grows or shrinks for a moment is not drawn anew in every frame.
 double Canvas::pictureScale() const
 {
-    return scale() > _restingScale * hardlyLarger ? 2 * _restingScale : _restingScale;
+    return !_soft && scale() > _restingScale * hardlyLarger ? 2 * _restingScale : _restingScale;
 }
 
 bool Canvas::sees(const QRectF& rect) const
 {
-    return _matrix.mapRect(rect).intersects(_clip);
+    const QRectF reach = _matrix.mapRect(rect.adjusted(-overhang, -overhang, overhang, overhang));
+    return _matrix.mapRect(rect).intersects(_clip) && !isCovered((reach & _clip).toAlignedRect());
 }
 
 void Canvas::draw(const QImage& image, QPointF origin, double pixelsPerUnit) const
@@ -108,13 +135,29 @@ void Canvas::draw(Layer layer) const
 {
     const QRect area = layer.mask.empty() ? areaOf(layer.content) : areaOf(layer.content) & areaOf(layer.mask);
     if (!area.isEmpty())
-        _strokes.push_back({area, _clip, _opacity, {}, {}, std::make_unique<Layer>(std::move(layer))});
+        _strokes->push_back({area, _clip, _opacity, {}, {}, {}, std::make_unique<Layer>(std::move(layer))});
+}
+
+void Canvas::fill(const QRectF& rect, const QImage& pixel) const
+{
+    add(pixel, QTransform(rect.width(), 0, 0, rect.height(), rect.x(), rect.y()) * _matrix);
 }
 
 void Canvas::add(const QImage& image, const QTransform& place) const
 {
     const double fringe = place.isRotating() ? 1 : 0; // slanted edges are not rounded so exactly
     const QRectF reach = place.mapRect(QRectF(image.rect())).adjusted(-fringe, -fringe, fringe, fringe);
-    if (const QRect area = (reach & _clip).toAlignedRect() & _clip; !area.isEmpty())
-        _strokes.push_back({area, _clip, _opacity, image, place});
+    const QRect area = (reach & _clip).toAlignedRect() & _clip;
+    if (area.isEmpty() || isCovered(area))
+        return;
+    const QRect solid = _opacity < 1 || place.isRotating() ? QRect() : solidPixels(image, place) & _clip;
+    _strokes->push_back({area, _clip, _opacity, image, place, solid});
+    if (!solid.isEmpty())
+        *_covered += solid;
+}
+
+bool Canvas::isCovered(const QRect& area) const
+{
+    return _covered->contains(area.topLeft()) && _covered->contains(area.bottomRight())
+        && (QRegion(area) - *_covered).isEmpty();
 }

@@ -111,8 +111,8 @@ QRectF Container::bounds() const
 void Container::paint(const Canvas& canvas) const
 {
     const auto drawChildren = [this](const Canvas& seen) {
-        for (const Ref<DisplayObject>& child : _children)
-            child->draw(seen);
+        for (auto child = _children.rbegin(); child != _children.rend(); ++child)
+            (*child)->draw(seen);
     };
     if (_window.isEmpty())
         drawChildren(canvas);

@@ -2,7 +2,7 @@
 
 #include "runtime/Canvas.h"
 #include "runtime/Container.h"
-#include "runtime/KeptPicture.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
 #include <algorithm>
@@ -192,9 +192,7 @@ void DisplayObject::setMask(DisplayObject* mask)
 
 QImage DisplayObject::snapshot(QSize size, QPointF offset, double scale) const
 {
-    KeptPicture::beginDrawing();
-    QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
+    QImage image = clearImage(size);
     Strokes strokes;
     paint(Canvas(strokes, image.size(), QTransform(scale, 0, 0, scale, offset.x(), offset.y())));
     paintStrokes(image, strokes);

@@ -2,7 +2,9 @@
 
 #include "runtime/Bands.h"
 #include "runtime/Canvas.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
+#include "runtime/Shapes.h"
 
 #include <QPainter>
 #include <QSvgRenderer>
@@ -13,7 +15,6 @@
 namespace {
 
 const QString artId = "art";
-constexpr double overhang = 12; // of line ends and corners, which an SVG's bounds leave out
 
 bool isOpaque(const QImage& image, const QRect& area)
 {
@@ -28,7 +29,15 @@ bool isOpaque(const QImage& image, const QRect& area)
     return true;
 }
 
-// Where little is cut away, the rest stays where it is: fresh memory for a copy costs as much as the painting.
+QImage copyOf(const QImage& image)
+{
+    QImage copy = freshImage(image.size(), image.format());
+    for (int y = 0; y < copy.height(); ++y)
+        std::copy_n(image.constScanLine(y), copy.bytesPerLine(), copy.scanLine(y));
+    return copy;
+}
+
+// Where little is cut away, the rest stays where it is.
 QImage cutOut(QImage image, const QRect& area)
 {
     constexpr double worthStaying = 0.8; // of the pixels
@@ -39,14 +48,16 @@ QImage cutOut(QImage image, const QRect& area)
     const QImage part(
         corner, area.width(), area.height(), image.bytesPerLine(), format,
         [](void* whole) { delete static_cast<QImage*>(whole); }, new QImage(image));
-    return double(area.width()) * area.height() > worthStaying * image.width() * image.height() ? part : part.copy();
+    return double(area.width()) * area.height() > worthStaying * image.width() * image.height() ? part : copyOf(part);
 }
 
-QImage clearImage(QSize size)
+QImage pixelOf(const QColor& color)
 {
-    QImage image(size.expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    return image;
+    if (!color.isValid())
+        return {};
+    QImage pixel(1, 1, color.alpha() == 255 ? QImage::Format_RGB32 : QImage::Format_ARGB32_Premultiplied);
+    pixel.fill(color);
+    return pixel;
 }
 
 // The part of a picture in which anything is seen.
@@ -79,20 +90,29 @@ Art::Art(QByteArray svg, QMargins edges) : _svg(std::move(svg)), _edges(edges) {
 
 Art::~Art() = default;
 
-QSvgRenderer& Art::renderer() const
+void Art::read() const
 {
-    if (!_renderer) {
-        _renderer = std::make_unique<QSvgRenderer>();
-        _renderer->load(_svg);
-    }
-    return *_renderer;
+    if (_shapes)
+        return;
+    QSvgRenderer renderer(_svg);
+    _bounds = renderer.boundsOnElement(artId);
+    _shapes = std::make_unique<Shapes>([&](QPainter& painter) { renderer.render(&painter, artId, *_bounds); });
+    if (_bounds->width() >= stageWidth && _bounds->height() >= stageHeight)
+        _veil = pixelOf(_shapes->plainColor());
 }
 
 const QRectF& Art::bounds() const
 {
     if (!_bounds)
-        _bounds = renderer().boundsOnElement(artId);
+        read();
     return *_bounds;
+}
+
+const QImage& Art::veil() const
+{
+    if (!_bounds)
+        read();
+    return _veil;
 }
 
 const DrawnPicture& Art::picture(double scale, QSizeF size) const
@@ -101,9 +121,10 @@ const DrawnPicture& Art::picture(double scale, QSizeF size) const
         [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
 }
 
-void Art::paint(QPainter& painter) const
+const Shapes& Art::shapes() const
 {
-    renderer().render(&painter, artId, bounds());
+    read();
+    return *_shapes;
 }
 
 std::shared_ptr<const Art> Art::recolored(const Colors& colors) const
@@ -119,14 +140,15 @@ DrawnPicture Art::render(double scale) const
     // Whole pixels from the art's own origin, so that its edges stay as sharp as they were drawn.
     const QRectF area(bounds().topLeft() * scale, bounds().size() * scale);
     const QRect inner = area.toAlignedRect();
-    const int margin = int(std::ceil(overhang * scale));
+    const int margin = int(std::ceil(Canvas::overhang * scale));
     const QRect outer = inner.adjusted(-margin, -margin, margin, margin);
-    QSvgRenderer& own = renderer();
-    QImage image = paintInBands(outer.size(), bandsFor(outer.size()), [&](QPainter& painter, int band) {
-        std::optional<QSvgRenderer> further; // one can't serve two threads
-        (band == 0 ? own : further.emplace(_svg)).render(&painter, artId, area.translated(-outer.topLeft()));
+    read();
+    QImage image = paintedInBands(outer.size(), [&](QPainter& painter) {
+        painter.translate(-outer.topLeft());
+        painter.scale(scale, scale);
+        _shapes->paint(painter);
     });
-    _renderer.reset(); // rarely needed again
+    _shapes.reset(); // rarely needed again
     const QRect kept = inner | seenArea(image).translated(outer.topLeft());
     return {cutOut(std::move(image), kept.translated(-outer.topLeft())), QPointF(kept.topLeft()) / scale, scale};
 }
@@ -153,6 +175,7 @@ DrawnPicture Art::stretched(double scale, QSizeF size) const
                 painter.drawImage(to, source, from);
         }
     }
+    painter.end(); // else the picture would be copied
     return {image, plain.origin, scale};
 }
 
@@ -171,6 +194,8 @@ void Drawing::paint(const Canvas& canvas) const
 {
     if (!canvas.sees(bounds()))
         return;
+    if (!_art->veil().isNull())
+        return canvas.fill(bounds(), _art->veil());
     const DrawnPicture& shown = _art->picture(canvas.pictureScale(), _size);
     canvas.draw(shown.pixels, shown.origin, shown.scale);
 }
@@ -180,6 +205,8 @@ DisplayObject* Drawing::hit(QPointF point)
 {
     if (!DisplayObject::hit(point))
         return nullptr;
+    if (!_art->veil().isNull())
+        return qAlpha(_art->veil().pixel(0, 0)) > 0 ? this : nullptr;
     const DrawnPicture& shown = _art->picture(Runtime::instance().displayScale, _size);
     const QPointF pixel = (point - shown.origin) * shown.scale;
     const QPoint whole(int(pixel.x()), int(pixel.y()));

@@ -13,8 +13,7 @@
 #include <optional>
 #include <vector>
 
-class QPainter;
-class QSvgRenderer;
+class Shapes;
 
 class Art {
 public:
@@ -25,10 +24,13 @@ public:
 
     const QRectF& bounds() const;
 
+    // One pixel, where the art is a veil of one colour over all of the stage: it needs no picture then.
+    const QImage& veil() const;
+
     // At so many pixels to a unit, and stretched to a size unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
 
-    void paint(QPainter& painter) const; // in its own units, for art that is too large to be kept like the rest
+    const Shapes& shapes() const; // in its own units, for art that is too large to be kept like the rest
 
     // The same art, with the second colour of each pair wherever the first is written.
     using Colors = std::vector<std::pair<QByteArray, QByteArray>>;
@@ -40,14 +42,15 @@ private:
         friend auto operator<=>(const Look&, const Look&) = default;
     };
 
-    QSvgRenderer& renderer() const;
+    void read() const;
     DrawnPicture render(double scale) const;
     DrawnPicture stretched(double scale, QSizeF size) const;
 
     const QByteArray _svg;
     const QMargins _edges;
-    mutable std::unique_ptr<QSvgRenderer> _renderer;
+    mutable std::unique_ptr<const Shapes> _shapes;
     mutable std::optional<QRectF> _bounds;
+    mutable QImage _veil;
     mutable std::map<Look, KeptPicture> _pictures;
 };
 

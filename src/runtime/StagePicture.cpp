@@ -5,16 +5,25 @@
 #include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
+namespace {
+
+// Art and texts grow with the display, and so does the room for their pictures.
+constexpr qint64 displaysKept = 5;
+constexpr qint64 leastBudget = 32 * 1024 * 1024;
+
+} // namespace
+
 Strokes stageStrokes(Runtime& runtime, QSize pixels, double scale)
 {
-    runtime.displayScale = scale;
+    if (std::exchange(runtime.displayScale, scale) != scale)
+        KeptPicture::budget
+            = std::max(leastBudget, displaysKept * pixels.width() * pixels.height() * qint64(sizeof(QRgb)));
     KeptPicture::beginDrawing();
     Strokes strokes;
     const Canvas canvas(strokes, pixels, QTransform::fromScale(scale, scale));
-    runtime.stage->draw(canvas);
     runtime.overlay->draw(canvas);
+    runtime.stage->draw(canvas);
     runtime.needsDrawing = false;
-    strokes.erase(strokes.begin(), lowestSeen(strokes, QRect({}, pixels))); // what is covered may move as it likes
     return strokes;
 }
 

@@ -1,19 +1,24 @@
 #include "runtime/Strokes.h"
 
+#include "runtime/Bands.h"
+#include "runtime/FreshImage.h"
+
 #include <QPainter>
 
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <mutex>
+#include <ranges>
 #include <span>
 
 namespace {
 
 constexpr double belowHalf = 0.49; // a picture at half its size must not count as less on some of the frames it turns
 
-// Qt shares any more rows than these among threads. For a small picture, waking them costs more than the painting.
+// Qt shares any more rows than these among threads, anew for every picture: waking them costs more than the painting.
 constexpr int rowsWithoutThreads = 95;
-constexpr int worthThreads = 400 * 400; // pixels
+constexpr int worthBands = 400'000; // stretched pixels
 
 // In whole numbers, 256 for 1: this runs over every pixel.
 struct ChannelChange {
@@ -52,6 +57,7 @@ struct Halved {
     std::map<int, QImage> byTimes;
 };
 std::map<qint64, Halved> halves;
+std::mutex halvesMutex; // bands ask for them at the same time
 
 void dropUnusedHalves()
 {
@@ -60,6 +66,7 @@ void dropUnusedHalves()
 
 QImage halved(const QImage& image, int times)
 {
+    const std::lock_guard lock(halvesMutex);
     Halved& kept = halves[image.cacheKey()];
     kept.whole = image;
     QImage& made = kept.byTimes[times];
@@ -77,7 +84,7 @@ public:
 
     void paint(std::span<const Stroke> strokes, const QRect& area)
     {
-        for (const Stroke& stroke : strokes) {
+        for (const Stroke& stroke : strokes | std::views::reverse) {
             if (!stroke.area.intersects(area))
                 continue;
             _painter.setOpacity(stroke.opacity);
@@ -99,8 +106,7 @@ public:
 private:
     static QImage paintedApart(const Strokes& strokes, const QRect& area)
     {
-        QImage image(area.size(), QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
+        QImage image = clearImage(area.size());
         Brush(image, area.topLeft()).paint(strokes, area);
         return image;
     }
@@ -123,7 +129,7 @@ private:
         place.scale(double(image.width()) / source.width(), double(image.height()) / source.height());
 
         const QRect part = stroke.area & area;
-        if (!place.isScaling() || part.height() <= rowsWithoutThreads || part.width() * part.height() > worthThreads) {
+        if (!place.isScaling() || part.height() <= rowsWithoutThreads) {
             paintImage(source, place, stroke.clip & area);
             return;
         }
@@ -157,20 +163,27 @@ private:
     QRect _clip;
 };
 
-bool hides(const Stroke& stroke, const QRect& area)
+// They take ten times as long as those that are only copied or blended.
+qint64 stretchedPixels(const Strokes& strokes, const QRect& area)
 {
-    return stroke.area.contains(area) && !stroke.layer && stroke.opacity >= 1 && !stroke.image.hasAlphaChannel()
-        && !stroke.place.isRotating() && stroke.place.mapRect(QRectF(stroke.image.rect())).contains(area);
+    qint64 pixels = 0;
+    for (const Stroke& stroke : strokes) {
+        if (const QRect part = stroke.area & area; stroke.place.isScaling() && stroke.image.width() > 1)
+            pixels += part.width() * part.height();
+    }
+    return pixels;
+}
+
+void paintAnew(QImage& image, QPoint corner, const Strokes& strokes, const QRect& area)
+{
+    Brush brush(image, corner);
+    const auto cover = std::ranges::find_if(strokes, [&](const Stroke& stroke) { return stroke.solid.contains(area); });
+    if (cover == strokes.end())
+        brush.blacken(area);
+    brush.paint({strokes.begin(), cover == strokes.end() ? cover : cover + 1}, area);
 }
 
 } // namespace
-
-Strokes::const_iterator lowestSeen(const Strokes& strokes, const QRect& area)
-{
-    const auto cover
-        = std::find_if(strokes.rbegin(), strokes.rend(), [&](const Stroke& stroke) { return hides(stroke, area); });
-    return cover == strokes.rend() ? strokes.begin() : std::prev(cover.base());
-}
 
 void paintStrokes(QImage& surface, const Strokes& strokes)
 {
@@ -180,11 +193,11 @@ void paintStrokes(QImage& surface, const Strokes& strokes)
 void paintStrokesAnew(QImage& surface, const Strokes& strokes, const std::vector<QRect>& areas)
 {
     dropUnusedHalves();
-    Brush brush(surface);
     for (const QRect& area : areas) {
-        const auto lowest = lowestSeen(strokes, area);
-        if (lowest == strokes.end() || !hides(*lowest, area))
-            brush.blacken(area);
-        brush.paint({lowest, strokes.end()}, area);
+        if (stretchedPixels(strokes, area) > worthBands)
+            paintInBands(surface, area,
+                [&](QImage& band, QPoint corner) { paintAnew(band, corner, strokes, band.rect().translated(corner)); });
+        else
+            paintAnew(surface, {}, strokes, area);
     }
 }

@@ -1,4 +1,4 @@
-// A drawing as a list: which picture goes where, the lowest first. Display objects make it through a Canvas; it can be
+// A drawing as a list: which picture goes where, the topmost first. Display objects make it through a Canvas; it can be
 // painted in any part, and compared with the list before it.
 #pragma once
 
@@ -21,11 +21,9 @@ struct Stroke {
     double opacity = 1;
     QImage image;
     QTransform place; // from the image's pixels to those of the surface
+    QRect solid;      // the pixels in which nothing below it is seen
     std::unique_ptr<const Layer> layer;
 };
-
-// The first stroke that matters in an area: an opaque picture hides those below it.
-Strokes::const_iterator lowestSeen(const Strokes& strokes, const QRect& area);
 
 // Over what the surface holds.
 void paintStrokes(QImage& surface, const Strokes& strokes);

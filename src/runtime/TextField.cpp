@@ -2,8 +2,10 @@
 
 #include "runtime/Bands.h"
 #include "runtime/Canvas.h"
+#include "runtime/FreshImage.h"
 #include "runtime/LineBreak.h"
 #include "runtime/Runtime.h"
+#include "runtime/Shapes.h"
 
 #include <QFont>
 #include <QGlyphRun>
@@ -39,32 +41,27 @@ double widthOfLine(const QTextLayout& layout, int start, const TextStyle& style,
     return firstLineWidth(restOfParagraph, QFontMetricsF(layout.font()), boxWidth);
 }
 
-std::vector<QPainterPath> shapesOf(const QTextLayout& layout)
+// Letter by letter: as one shape, a line takes time by the square of its length.
+void strokeLetters(QPainter& painter, const QTextLayout& layout, const QPen& pen)
 {
-    std::vector<QPainterPath> letters;
     for (const QGlyphRun& run : layout.glyphRuns()) {
         const QList<quint32> glyphs = run.glyphIndexes();
         const QList<QPointF> positions = run.positions();
         for (qsizetype i = 0; i < glyphs.size(); ++i)
-            letters.push_back(run.rawFont().pathForGlyph(glyphs[i]).translated(positions[i]));
+            painter.strokePath(run.rawFont().pathForGlyph(glyphs[i]).translated(positions[i]), pen);
     }
-    return letters;
 }
 
 // Clear, but for their outline.
 QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize size, const QTransform& place)
 {
-    if (style.outlineWidth <= 0 || !style.outline.isValid()) {
-        QImage image(size, QImage::Format_ARGB32_Premultiplied);
-        image.fill(Qt::transparent);
-        return image;
-    }
-    const std::vector<QPainterPath> letters = shapesOf(layout);
+    if (style.outlineWidth <= 0 || !style.outline.isValid())
+        return clearImage(size);
     const QPen pen(style.outline, 2 * style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    return paintInBands(size, 1, [&](QPainter& painter, int) {
+    const Shapes outlines([&](QPainter& painter) { strokeLetters(painter, layout, pen); });
+    return paintedInBands(size, [&](QPainter& painter) {
         painter.setTransform(place, true);
-        for (const QPainterPath& letter : letters) // as one shape, a line takes time by the square of its length
-            painter.strokePath(letter, pen);
+        outlines.paint(painter);
     });
 }
 
@@ -261,12 +258,13 @@ DrawnPicture TextField::render(double scale) const
     const double width = _style.wrapped ? _box.width() : textWidth() * fitting();
     const QSizeF size(width + 2 * margin, textHeight() + 2 * margin);
     const QTransform place = QTransform().scale(scale, scale).translate(margin, margin).scale(fitting(), 1);
-    QImage image = groundOfLetters(layout(), _style, (size * scale).toSize().expandedTo({1, 1}), place);
+    QImage image = groundOfLetters(layout(), _style, (size * scale).toSize(), place);
 
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing);
     painter.setTransform(place);
     painter.setPen(_style.color);
     layout().draw(&painter, {});
+    painter.end(); // else the picture would be copied
     return {image, textOrigin() - QPointF(margin, margin), scale};
 }

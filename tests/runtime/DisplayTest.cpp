@@ -1,4 +1,5 @@
 #include "runtime/Drawing.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
@@ -301,6 +302,23 @@ TEST_F(DisplayTest, stretchesArtBetweenItsEdges)
     EXPECT_EQ(at(192, 50), QColor(Qt::red));
 }
 
+TEST_F(DisplayTest, picturesInTheStoreAndBeyondItKeepTheirOwnPixels)
+{
+    std::map<QRgb, QImage> pictures;
+    for (QRgb number = 1; number <= 60; ++number) {
+        QImage image = clearImage(number == 40 ? QSize(3000, 3000) : QSize(100 + number * 397 % 1500, 701));
+        ASSERT_EQ(image.pixel(image.rect().bottomRight()), 0u);
+        image.fill(0xff000000 + number);
+        pictures[0xff000000 + number] = image;
+        if (number % 3 == 0)
+            pictures.erase(0xff000000 + number / 2);
+    }
+    for (const auto& [color, image] : pictures) {
+        EXPECT_EQ(image.pixel(0, 0), color);
+        EXPECT_EQ(image.pixel(image.rect().bottomRight()), color);
+    }
+}
+
 TEST_F(DisplayTest, forgetsArtThatNobodyShows)
 {
     constexpr qint64 bytes = 100 * 100 * 4;
@@ -321,6 +339,8 @@ TEST_F(DisplayTest, forgetsArtThatNobodyShows)
         runtime.stage->addChild(make<Drawing>(art));
     drawn();
     const qint64 first = all.front()->picture(1).pixels.cacheKey();
+    for (int i = 0; i < 3; ++i) // also when stills are taken in between
+        make<Drawing>(square())->snapshot({100, 100});
     drawn();
     EXPECT_EQ(all.front()->picture(1).pixels.cacheKey(), first);
     KeptPicture::budget = budget;

@@ -164,6 +164,37 @@ TEST_F(ModuleTest, largeArtHasNoSeamsBetweenItsBands)
     EXPECT_EQ(image.pixelColor(10, 1001).alpha(), 0);
 }
 
+TEST_F(ModuleTest, aLargeShapeHasNoSeamsBetweenItsTilesAndKeepsItsHolesAndItsGradient)
+{
+    load(
+        "<defs><linearGradient id='fade'><stop stop-color='#00f'/><stop offset='1' stop-color='#f0f'/></linearGradient>"
+        "</defs><g id='Kite'><path d='M0 300L510 0L1020 300L510 600ZM500 290h20v20h-20Z' fill-rule='evenodd' "
+        "fill='url(#fade)' fill-opacity='0.5'/></g>");
+    const QImage image = create("Kite")->snapshot({1020, 600});
+    for (int y = 0; y < image.height(); ++y) {
+        for (int x = 0; x < image.width(); ++x) {
+            const double outwards = std::abs(x - 510) / 510.0 + std::abs(y - 300) / 300.0;
+            const bool isClear = outwards > 1 || QRect(500, 290, 20, 20).contains(x, y);
+            if (std::abs(outwards - 1) < 0.01)
+                continue;
+            ASSERT_NEAR(image.pixelColor(x, y).alpha(), isClear ? 0 : 127, 2) << x << ' ' << y;
+            ASSERT_NEAR(image.pixelColor(x, y).red(), isClear ? 0 : x / 4, 6) << x << ' ' << y;
+        }
+    }
+}
+
+TEST_F(ModuleTest, aVeilAndWhatGrowsSoftlyTakeNoLargePictures)
+{
+    load("<g id='Veil'><rect width='1136' height='640' fill='#00f' fill-opacity='0.5'/></g>"
+         "<g id='Glow'><g game:class='SoftClip' transform='scale(2)'><rect width='50' height='50'/></g></g>");
+    const Ref<Clip> veil = create("Veil"), glow = create("Glow");
+    const qint64 before = KeptPicture::bytesKept();
+    EXPECT_NEAR(veil->snapshot({100, 100}).pixelColor(99, 0).alpha(), 127, 1);
+    EXPECT_TRUE(veil->hit({1000, 600}));
+    EXPECT_EQ(glow->snapshot({100, 100}).pixelColor(90, 90), QColor(Qt::black));
+    EXPECT_EQ(KeptPicture::bytesKept() - before, 50 * 50 * 4);
+}
+
 TEST_F(ModuleTest, quiteClearArtIsThereToBeTouched)
 {
     load("<g id='Button'><rect width='80' height='60' opacity='0'/><rect x='30' y='20' width='5' height='5'/></g>");

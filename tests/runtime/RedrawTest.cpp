@@ -224,6 +224,29 @@ TEST_F(ChangedAreasTest, leavesOutWhatAnOpaquePictureCovers)
     EXPECT_EQ(picture.image().pixelColor(0, 0), QColor(Qt::black));
 }
 
+TEST_F(ChangedAreasTest, neitherDrawsNorPaintsWhatAPanelCoversButWhatShowsAtItsCorner)
+{
+    const auto drawing = [&](const QByteArray& shape) {
+        const Ref<Drawing> made = make<Drawing>(
+            std::make_shared<Art>("<svg xmlns=\"http://www.w3.org/2000/svg\"><g id=\"art\">" + shape + "</g></svg>"));
+        runtime.stage->addChild(made);
+        return made;
+    };
+    const Ref<Drawing> below = drawing("<circle r=\"5\" fill=\"#f00\"/>");
+    drawing("<rect x=\"100\" y=\"100\" width=\"600\" height=\"400\" rx=\"60\" fill=\"#00f\"/>");
+    below->setVisible(false);
+    painted();
+    const qint64 kept = KeptPicture::bytesKept();
+    below->setVisible(true);
+    below->setPosition(300, 130);
+    EXPECT_THAT(painted(), IsEmpty());
+    EXPECT_EQ(KeptPicture::bytesKept(), kept);
+
+    below->setPosition(108, 108);
+    painted();
+    EXPECT_EQ(picture.image().pixelColor(108, 108), QColor(Qt::red));
+}
+
 TEST_F(ChangedAreasTest, reachTheWindow)
 {
     const Ref<Picture> dot = show({100, 100, 20, 20});

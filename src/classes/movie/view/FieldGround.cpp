@@ -1,7 +1,9 @@
 #include "classes/movie/view/FieldGround.h"
 
+#include "runtime/FreshImage.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
+#include "runtime/Shapes.h"
 
 #include <QDeadlineTimer>
 #include <QPainter>
@@ -47,7 +49,7 @@ void FieldGround::onEnterFrame()
 void FieldGround::begin()
 {
     _resolution = wantedResolution();
-    _unfinished = QImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
+    _unfinished = freshImage((window().size() * _resolution).toSize(), QImage::Format_RGB32);
     _paintedRows = 0;
     _pieces.clear();
     for (const SymbolPart& piece : symbol()->parts)
@@ -65,7 +67,7 @@ void FieldGround::paintNext()
     painter.setClipRect(strip);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setTransform(toPixels);
-    piece.paint(painter);
+    piece.shapes().paint(painter);
     painter.end();
 
     _paintedRows += strip.height();

@@ -1,0 +1,128 @@
+#include "runtime/FreshImage.h"
+
+#include <map>
+#include <mutex>
+#include <span>
+
+#include <sys/mman.h>
+#include <unistd.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+namespace {
+
+constexpr size_t worthTheStore = 32 * 1024;
+constexpr size_t storeSize = 64 * 1024 * 1024;
+constexpr size_t largestInStore = storeSize / 2;
+
+// Large ones where the system has them.
+uchar* freshPages(size_t bytes)
+{
+    void* const pages = mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (pages == MAP_FAILED)
+        return nullptr;
+#ifdef MADV_HUGEPAGE
+    madvise(pages, bytes, MADV_HUGEPAGE);
+#endif
+    return static_cast<uchar*>(pages);
+}
+
+// What it has no room for gets pages of its own, which go back to the system with it.
+class Store {
+public:
+    static Store& instance()
+    {
+        static Store& store = *new Store; // for good: any picture may outlive it otherwise
+        return store;
+    }
+
+    uchar* take(size_t bytes)
+    {
+        const std::lock_guard lock(_mutex);
+        bytes = (bytes + _page - 1) / _page * _page;
+        if (bytes > largestInStore) {
+            releaseIdleMemory();
+        } else if (uchar* const block = firstGap(bytes)) {
+            _blocks[block] = bytes;
+            return block;
+        }
+        uchar* const pages = freshPages(bytes);
+        if (pages)
+            _outside[pages] = bytes;
+        return pages;
+    }
+
+    void giveBack(uchar* block)
+    {
+        const std::lock_guard lock(_mutex);
+        if (const auto pages = _outside.extract(block))
+            munmap(block, pages.mapped());
+        else
+            _blocks.erase(block);
+    }
+
+private:
+    std::vector<std::span<uchar>> gaps() const
+    {
+        std::vector<std::span<uchar>> gaps;
+        uchar* from = _start;
+        for (const auto& [block, size] : _blocks) {
+            if (block > from)
+                gaps.emplace_back(from, block);
+            from = block + size;
+        }
+        if (_start)
+            gaps.emplace_back(from, _start + storeSize);
+        return gaps;
+    }
+
+    uchar* firstGap(size_t bytes) const
+    {
+        for (const std::span<uchar> gap : gaps()) {
+            if (gap.size() >= bytes)
+                return gap.data();
+        }
+        return nullptr;
+    }
+
+    // While a huge picture is there, memory is too dear to lie idle.
+    void releaseIdleMemory() const
+    {
+        for (const std::span<uchar> gap : gaps())
+            madvise(gap.data(), gap.size(), MADV_DONTNEED);
+#ifdef __GLIBC__
+        malloc_trim(0);
+#endif
+    }
+
+    const size_t _page = size_t(sysconf(_SC_PAGESIZE));
+    uchar* const _start = freshPages(storeSize);
+    std::map<uchar*, size_t> _blocks, _outside; // the sizes of those that are taken
+    std::mutex _mutex;
+};
+
+} // namespace
+
+QImage freshImage(QSize size, QImage::Format format)
+{
+    size = size.expandedTo({1, 1});
+    const size_t bytes = sizeof(QRgb) * size.width() * size.height();
+    if (bytes < worthTheStore)
+        return QImage(size, format);
+    uchar* const pixels = Store::instance().take(bytes);
+    if (!pixels)
+        return {};
+    const auto giveBack = [](void* block) { Store::instance().giveBack(static_cast<uchar*>(block)); };
+    const QImage image(pixels, size.width(), size.height(), format, giveBack, pixels);
+    if (image.isNull())
+        giveBack(pixels);
+    return image;
+}
+
+QImage clearImage(QSize size)
+{
+    QImage image = freshImage(size);
+    image.fill(Qt::transparent);
+    return image;
+}

@@ -1,0 +1,53 @@
+#include "runtime/SolidArea.h"
+
+#include <QHash>
+
+#include <algorithm>
+
+namespace {
+
+constexpr int worthALook = 250 * 250; // pixels
+constexpr int mostRemembered = 500;
+constexpr double narrowest = 0.9; // of the middle row: what round corners may take away
+
+// The part of a row around its middle.
+QRect solidRun(const QImage& image, int y)
+{
+    const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
+    const QRgb* const middle = row + image.width() / 2;
+    const auto shines = [](QRgb color) { return qAlpha(color) != 255; };
+    const QRgb* const first = std::find_if(std::reverse_iterator(middle), std::reverse_iterator(row), shines).base();
+    const QRgb* const end = std::find_if(middle, row + image.width(), shines);
+    return QRect(int(first - row), y, int(end - first), 1);
+}
+
+QRect search(const QImage& image)
+{
+    const QRect middle = solidRun(image, image.height() / 2);
+    QRect area = middle;
+    for (const int step : {-1, 1}) {
+        for (int y = middle.y() + step; !area.isEmpty() && y >= 0 && y < image.height(); y += step) {
+            const QRect run = solidRun(image, y) & QRect(area.x(), y, area.width(), 1);
+            if (run.width() < narrowest * middle.width())
+                break;
+            area = QRect(run.x(), area.y(), run.width(), area.height()) | run;
+        }
+    }
+    return area;
+}
+
+} // namespace
+
+QRect solidArea(const QImage& image)
+{
+    if (!image.hasAlphaChannel())
+        return image.rect();
+    if (image.depth() != 32 || qint64(image.width()) * image.height() < worthALook)
+        return {};
+    static QHash<qint64, QRect> remembered;
+    if (const auto known = remembered.constFind(image.cacheKey()); known != remembered.cend())
+        return *known;
+    if (remembered.size() >= mostRemembered)
+        remembered.clear();
+    return remembered[image.cacheKey()] = search(image);
+}
