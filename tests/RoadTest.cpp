@@ -1,4 +1,5 @@
 // Goes every road of tests/roads, each as a test of its own: --gtest_filter='Road.title/*'
+#include "base/SourcePath.h"
 #include "button/ButtonMotion.h"
 #include "runtime/Picture.h"
 #include "runtime/TextField.h"
@@ -88,7 +89,8 @@ TEST(RoadCheckTest, whatPilesUpIsTold)
 TEST(RoadCheckTest, samplesAndLostLettersAreFound)
 {
     Game game;
-    const Ref<Clip> badge = create("NumberBadge");
+    game.runtime.library.load(QDir(sourcePath("tests/modules/Sample")));
+    const Ref<Clip> badge = create("SampleBadge");
     TextField& field = badge->part<TextField>("txt");
     const auto faults = [&] { return faultsOfTexts(game).join('\n').toStdString(); };
     badge->setPosition(100, 100);

@@ -1,8 +1,6 @@
 // The searches for clubs and players.
 #include "server/writes/ChampionsCup.h"
 
-#include <QSet>
-
 namespace {
 
 constexpr int firstClass = 21; // of a league's id, in hundred thousands
@@ -63,13 +61,10 @@ Value searchPlayers(Request& request)
 {
     const QString word = folded(request.args["word"].text()).remove(' ');
     Value found = Value::list();
-    QSet<qint64> seen; // after a transfer the cast still lists the user in the old club
     for (const Value& club : request.read("user/league")) {
         for (const Value& player : club["players"]) {
-            if (player["is_npc"].truth() || seen.contains(player["iid"].integer())
-                || !folded(player["name"].text()).remove(' ').contains(word))
+            if (player["is_npc"].truth() || !folded(player["name"].text()).remove(' ').contains(word))
                 continue;
-            seen.insert(player["iid"].integer());
             found.append(Value{{"galaxy_id", club["team"]["galaxy_id"]}, {"team", club["team"]},
                 {"player", Value{{"name", player["name"]}, {"tid", club["tid"]}}}});
         }

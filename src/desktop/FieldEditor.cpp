@@ -38,6 +38,7 @@ void FieldEditor::open(TextField* field)
 
     _editor->setStyleSheet(
         QString("background: white; border: none; padding: 0; color: %1").arg(field->style().color.name()));
+    _editor->setContextMenuPolicy(Qt::NoContextMenu); // the toolkit's is in English
     place();
 
     // Leaving the editor by whatever way closes the keyboard.
@@ -104,6 +105,7 @@ QWidget* FieldEditor::makePage(TextField* field)
 {
     auto* page = new QPlainTextEdit(field->text(), _window);
     page->document()->setDocumentMargin(0);
+    page->setVerticalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
         take(page->toPlainText(), [page](const QString& taken) {
             page->setPlainText(taken);

@@ -57,7 +57,13 @@ void Window::resizeEvent(QResizeEvent*)
 
 void Window::mousePressEvent(QMouseEvent* event)
 {
-    _runtime.pointer.press(onStage(event->position()));
+    if (event->button() == Qt::LeftButton)
+        _runtime.pointer.press(onStage(event->position()));
+}
+
+void Window::mouseDoubleClickEvent(QMouseEvent* event)
+{
+    _runtime.pointer.pressAgain(onStage(event->position()));
 }
 
 void Window::mouseMoveEvent(QMouseEvent* event)
@@ -67,7 +73,8 @@ void Window::mouseMoveEvent(QMouseEvent* event)
 
 void Window::mouseReleaseEvent(QMouseEvent* event)
 {
-    _runtime.pointer.release(onStage(event->position()));
+    if (event->button() == Qt::LeftButton)
+        _runtime.pointer.release(onStage(event->position()));
 }
 
 void Window::closeEvent(QCloseEvent*)

@@ -124,8 +124,9 @@ bool Canvas::sees(const QRectF& rect) const
 void Canvas::draw(const QImage& image, QPointF origin, double pixelsPerUnit) const
 {
     const QTransform place = QTransform(1 / pixelsPerUnit, 0, 0, 1 / pixelsPerUnit, origin.x(), origin.y()) * _matrix;
-    if (isUpright(_matrix) && std::abs(place.m11() - 1) < straight && std::abs(place.m22() - 1) < straight)
-        add(image, QTransform::fromTranslate(std::round(place.dx()), std::round(place.dy())));
+    const double facing = place.m11() < 0 ? -1 : 1; // a mirrored picture stays as sharp
+    if (isUpright(_matrix) && std::abs(place.m11() - facing) < straight && std::abs(place.m22() - 1) < straight)
+        add(image, QTransform(facing, 0, 0, 1, std::round(place.dx()), std::round(place.dy())));
     else if (place.isInvertible())
         add(image, place);
 }

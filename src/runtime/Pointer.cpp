@@ -15,6 +15,14 @@ bool isWithin(const DisplayObject* object, const DisplayObject* outer)
     return object;
 }
 
+// The object, or the nearest above it, that answers the finger; or else its root.
+DisplayObject* controlOf(DisplayObject* object)
+{
+    while (object->parent() && !object->listensTo(Event::Tap) && !object->listensTo(Event::Press))
+        object = object->parent();
+    return object;
+}
+
 } // namespace
 
 void Pointer::press(QPointF position)
@@ -25,9 +33,16 @@ void Pointer::press(QPointF position)
     _moved.reset();
     _down = true;
     _pressed = reached(position);
+    _lastControl = controlOf(_pressed);
     if (const TextField* const field = dynamic_cast<TextField*>(_pressed.get()); !field || !field->input())
         Runtime::instance().closeKeyboard(nullptr);
     _pressed->tellUpwards({Event::Press, _pressed, nullptr, _position});
+}
+
+void Pointer::pressAgain(QPointF position)
+{
+    if (_lastControl == controlOf(reached(position)))
+        press(position);
 }
 
 void Pointer::move(QPointF position)

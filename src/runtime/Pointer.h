@@ -9,13 +9,13 @@ class Pointer {
 public:
     // Positions are in the stage's units. A touch that the system takes away is a release where it was last.
     void press(QPointF position);
-    void move(QPointF position); // told at the next frame
+    void pressAgain(QPointF position); // of a double tap: it is not meant for what the first tap has brought up
+    void move(QPointF position);       // told at the next frame
     void release(QPointF position);
 
     void runFrame(); // tells the last move since the frame before
 
     QPointF position() const { return _position; }
-    bool isDown() const { return _down; }
 
     void startDrag(DisplayObject* object, const QRectF& within); // until the release at the latest
     void stopDrag(const DisplayObject* object);
@@ -29,6 +29,7 @@ private:
     std::optional<QPointF> _moved;
     bool _down = false;
     Ref<DisplayObject> _pressed;
+    Weak<DisplayObject> _lastControl;
 
     Weak<DisplayObject> _dragged;
     QPointF _grip; // from the finger to the dragged object's place, in its parent's units

@@ -90,9 +90,9 @@ void Runtime::openKeyboard(TextField* field)
         return;
     closeKeyboard(nullptr);
     _typedInto = field;
-    if (keyboard)
+    field->tell({Event::KeyboardOpened, field}); // first: the keyboard takes over the text that this leaves
+    if (keyboard && _typedInto.get() == field)
         keyboard->open(field);
-    field->tell({Event::KeyboardOpened, field});
 }
 
 void Runtime::closeKeyboard(const TextField* field)

@@ -32,7 +32,6 @@ public:
 
     const QString& text() const { return _text; }
     void setText(const QString& text);
-    void appendText(const QString& text) { setText(_text + text); }
     void markAsSample() { _sample = true; } // the text only holds the place of the one that code will set
     bool showsSample() const { return _sample && !_text.isEmpty(); }
 

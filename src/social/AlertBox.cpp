@@ -1,48 +1,87 @@
 #include "social/AlertBox.h"
 
+#include "runtime/Drawing.h"
 #include "runtime/Library.h"
+#include "runtime/Runtime.h"
 
-static const SymbolClass<AlertBox> symbol("AlertBox");
+#include <algorithm>
+#include <cmath>
 
 namespace {
 
+const SymbolClass<AlertBox> symbol("AlertBox");
+
+constexpr int tellingFrame = 1;
+constexpr int askingFrame = 2;
+constexpr double narrowestPanel = 580;
+constexpr double sideRoom = 44;   // beside the message, the title bar, and the title in its bar
+constexpr double headRoom = 66;   // from the panel's upper edge to the message
+constexpr double footRoom = 152;  // from the message to the lower edge
+constexpr double buttonRise = 66; // above the lower edge
+constexpr double highestMessage = 350;
+constexpr double titleBarHeight = 70;
+constexpr double titleBarRise = 34; // above the upper edge
+
 // Texts of the server can be long: they are set smaller until they fit.
-void fit(TextField& field, double smallest)
+void fit(TextField& field, double height)
 {
-    while (field.textHeight() > field.height() && field.style().size > smallest) {
+    constexpr double smallest = 14;
+    while (field.textHeight() > height && field.style().size > smallest) {
         TextStyle style = field.style();
         style.size -= 1;
         field.setStyle(style);
     }
+    field.setHeight(std::min(std::ceil(field.textHeight()), height));
+}
+
+// In steps, because a picture is kept of every size.
+double widthAround(double content)
+{
+    constexpr double step = 20;
+    return std::ceil((content + 2 * sideRoom) / step) * step;
+}
+
+void stretch(Clip& part, double top, QSizeF size)
+{
+    static_cast<Drawing*>(part.childAt(0))->stretch(size);
+    part.setPosition((stageWidth - size.width()) / 2, top);
 }
 
 } // namespace
 
 void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
 {
-    constexpr double smallestText = 14;
-    constexpr double middle = 276; // between the panel's upper edge and the buttons
-    constexpr double longMessage = 160;
-    constexpr double furtherRoom = 200; // which the frames for a long message have
+    const int frame = alert.button2.text.isEmpty() ? tellingFrame : askingFrame;
+    gotoAndStop(frame);
+    _badge->gotoAndStop(frame);
 
     // A title that stands alone is the message.
     const bool isTitleAlone = alert.message.isEmpty();
     _titleTxt->setText(isTitleAlone ? QString() : alert.title);
     _messageTxt->setText(isTitleAlone ? alert.title : alert.message);
-    const bool isLong = _messageTxt->textHeight() > longMessage;
-    if (isLong) {
-        _titleTxt->setY(_titleTxt->y() - furtherRoom / 2);
-        _messageTxt->setY(_messageTxt->y() - furtherRoom / 2);
-        _messageTxt->setHeight(_messageTxt->height() + furtherRoom);
-    }
-    if (isTitleAlone || alert.title.isEmpty())
-        _messageTxt->setY(middle - _messageTxt->height() / 2);
-    fit(*_titleTxt, smallestText);
-    fit(*_messageTxt, smallestText);
+    layOut();
 
-    gotoAndStop((alert.button2.text.isEmpty() ? 1 : 2) + (isLong ? 2 : 0));
     _button1->txt->setText(alert.button1.text);
     _button2->txt->setText(alert.button2.text);
     _button1->onExecute({this, [onAnswer] { onAnswer(1); }});
     _button2->onExecute({this, [onAnswer] { onAnswer(2); }});
+}
+
+void AlertBox::layOut()
+{
+    fit(*_messageTxt, highestMessage);
+    const double barWidth = widthAround(std::min(_titleTxt->textWidth(), _titleTxt->width()));
+    const double width = std::max(narrowestPanel, widthAround(std::max(barWidth, _messageTxt->textWidth())));
+    const double height = headRoom + _messageTxt->height() + footRoom;
+    const double top = std::round((stageHeight - height + titleBarRise) / 2);
+
+    stretch(*_panel, top, {width, height});
+    stretch(*_titleBar, top - titleBarRise, {barWidth, titleBarHeight});
+    _titleBar->setVisible(!_titleTxt->text().isEmpty());
+    _titleTxt->setY(top - _titleTxt->height() / 2 - 1);
+    _badge->setVisible(!_titleBar->visible());
+    _badge->setY(top);
+    _messageTxt->setY(top + headRoom);
+    _button1->setY(top + height - buttonRise);
+    _button2->setY(_button1->y());
 }

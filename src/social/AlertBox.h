@@ -20,6 +20,11 @@ public:
     void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
 
 private:
+    void layOut(); // around the texts
+
+    Part<> _panel{this, "panel"};
+    Part<> _badge{this, "badge"};
+    Part<> _titleBar{this, "titleBar"};
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<TextField> _messageTxt{this, "messageTxt"};
     Part<ButtonMotion> _button1{this, "button1"};

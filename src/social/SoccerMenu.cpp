@@ -17,13 +17,13 @@ void SoccerMenu::arm()
 
 void SoccerMenu::layOut(const MenuLayout& layout)
 {
-    constexpr int awayFromHome = 2; // the ground button's frame
+    enum GroundFrame { LeadsHome = 2, EndsVisit = 3 };
     setVisible(layout.home || layout.groundX || layout.returnX);
     for (Clip* control : std::initializer_list<Clip*>{practiceBtn, gameBtn, cityBtn, cupBtn, charaChangeBtn, charaBox})
         control->setVisible(layout.home);
     groundBtn->setVisible(layout.groundX.has_value());
     groundBtn->setX(layout.groundX.value_or(groundBtn->x()));
-    groundBtn->gotoAndStop(awayFromHome);
+    groundBtn->gotoAndStop(SocialInfo::instance().scenes().preScene.isEmpty() ? LeadsHome : EndsVisit);
     returnBtn->setVisible(layout.returnX.has_value());
     returnBtn->setX(layout.returnX.value_or(returnBtn->x()));
 }

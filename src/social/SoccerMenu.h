@@ -36,7 +36,7 @@ public:
     void removeAvatar();
 
     Part<ButtonMotion> returnBtn{this, "returnBtn"};
-    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 1: home, frame 2: back from another club
+    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 2: alone; frame 3: it leads back to a scene that waits
     Part<ButtonMotion> practiceBtn{this, "practiceBtn"};
     Part<ButtonMotion> gameBtn{this, "gameBtn"};
     Part<ButtonMotion> cityBtn{this, "cityBtn"};

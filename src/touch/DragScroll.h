@@ -1,5 +1,5 @@
-// The finger drags an object within bounds and flicks it on, for as long as somebody holds this. Screens use it through
-// ScrollBox, RowList or MyTouchEvent.
+// The finger drags an object within bounds and flicks it on, for as long as somebody holds this. Most screens use it
+// through ScrollBox or RowList.
 //
 //     _scroll = make<DragScroll>(content, DragScroll::upAndDown(overflow), upBtn, downBtn);
 #pragma once

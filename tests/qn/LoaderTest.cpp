@@ -252,6 +252,20 @@ TEST_F(LoadChainTest, pausesBeforeTheLoadsThatItIsToldTo)
     EXPECT_EQ(log.size(), 26);
 }
 
+TEST_F(LoadChainTest, loadsOneInEachFrameWhereItIsToWaitForTheNext)
+{
+    int loaded = 0;
+    const auto load = [&](int, const Handler<>& next) {
+        ++loaded;
+        next();
+    };
+    loadInTurn(100, {screen.get(), load}, {.pause = untilNextFrame});
+    for (int frames = 1; frames <= 100; ++frames) {
+        runtime.runFrame();
+        ASSERT_EQ(loaded, frames);
+    }
+}
+
 TEST_F(LoadChainTest, endsWithItsScreenOrWhenStopped)
 {
     const auto loadTwo = [&] {

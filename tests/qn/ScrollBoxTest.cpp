@@ -1,4 +1,4 @@
-#include "classes/common/rules/Rule1.h"
+#include "classes/common/rules/RulesPanel.h"
 #include "tests/harness/StageTest.h"
 
 class ScrollBoxTest : public StageTest {
@@ -13,7 +13,8 @@ protected:
     void show(const QString& text)
     {
         panel->part<TextField>("box.contentTxt").setText(text);
-        panel->init(runtime.stage);
+        runtime.stage->addChild(panel);
+        panel->init({});
     }
 
     void drag(double way)

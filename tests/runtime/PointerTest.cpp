@@ -266,3 +266,23 @@ TEST_F(PointerTest, dragsWithinBounds)
 }
 
 } // namespace
+
+TEST_F(PointerTest, aDoubleTapDoesNotReachWhatItsFirstTapBroughtUp)
+{
+    const auto tapAgain = [this] {
+        runtime.pointer.pressAgain({150, 130});
+        runtime.pointer.release({150, 130});
+    };
+    listen(button, {Event::Tap});
+    tap({150, 130}, {150, 130});
+    tapAgain();
+    EXPECT_EQ(log.size(), 2);
+
+    const Ref<Picture> question = make<Picture>();
+    place(question, runtime.stage, "question", 400, 300);
+    listen(question, {Event::Tap});
+    tapAgain();
+    EXPECT_EQ(log.size(), 2);
+    tap({150, 130}, {150, 130});
+    EXPECT_EQ(log.last(), "tap question>question");
+}

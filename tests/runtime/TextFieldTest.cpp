@@ -74,7 +74,7 @@ TEST_F(TextFieldTest, wrapsAndGrowsAtOnce)
     EXPECT_EQ(text->height(), 100);
     text->setGrowing(true);
     EXPECT_NEAR(text->height(), 3 * line, 2);
-    text->appendText("\nい\r\nう");
+    text->setText(text->text() + "\nい\r\nう");
     EXPECT_NEAR(text->height(), 5 * line, 2);
     text->setWidth(480);
     EXPECT_NEAR(text->height(), 3 * line, 2);
@@ -207,10 +207,10 @@ TEST_F(TextFieldTest, aTouchOpensAndClosesTheKeyboard)
         runtime.pointer.press(position);
         runtime.pointer.release(position);
     };
-    EXPECT_EQ(logOf([&] { tap({10, 10}); }), "open name opened");
-    EXPECT_EQ(logOf([&] { tap({10, 210}); }), "close closed open comment opened");
+    EXPECT_EQ(logOf([&] { tap({10, 10}); }), "opened open name");
+    EXPECT_EQ(logOf([&] { tap({10, 210}); }), "close closed opened open comment");
     EXPECT_EQ(logOf([&] { tap({500, 500}); }), "close closed");
-    EXPECT_EQ(logOf([&] { name->openKeyboard(); }), "open name opened");
+    EXPECT_EQ(logOf([&] { name->openKeyboard(); }), "opened open name");
     EXPECT_EQ(logOf([&] { runtime.stage->removeChildren(); }), "close closed");
 }
 

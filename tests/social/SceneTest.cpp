@@ -181,6 +181,27 @@ TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
     EXPECT_FALSE(game.shows("AlertBox"));
 }
 
+TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
+{
+    const auto areaOf = [this](const QString& name) {
+        const DisplayObject& part = game.part("AlertBox").part<DisplayObject>(name);
+        return part.stageMatrix().mapRect(part.bounds());
+    };
+    const QString sentence = "ただいまメンテナンス中です。";
+    const std::pair<QString, QString> dialogs[] = {{sentence, {}}, {sentence.repeated(6), sentence},
+        {{}, sentence.repeated(8)}, {sentence, sentence.repeated(40)}};
+    for (const auto& [title, message] : dialogs) {
+        info.alert(title, message, "はい", {}, "いいえ");
+        const TextField& text = game.part<TextField>("AlertBox.messageTxt");
+        const QRectF panel = areaOf("panel");
+        EXPECT_TRUE(QRectF(0, 0, stageWidth, stageHeight).contains(panel | areaOf("titleBar") | areaOf("badge")));
+        EXPECT_TRUE(panel.contains(areaOf("button1") | areaOf("button2")));
+        EXPECT_LT(text.textWidth(), panel.width());
+        EXPECT_LT(areaOf("messageTxt").top() + text.textHeight(), areaOf("button1").top());
+        game.tap("AlertBox.button2");
+    }
+}
+
 TEST_F(SceneTest, theIndicatorGoesWithTheOverlayThatWaited)
 {
     info.addSceneOnStage("movie");

@@ -1,7 +1,7 @@
 // The boards of the home ground.
 //
-//     _page.open<CommentBoard>({.place = SubScreen::Dialog}).init(groundUserBoard(iid, myiid), _page.ready(),
-//     _page.back());
+//     _page.open<CommentBoard>({.place = SubScreen::Dialog})
+//         .init(groundUserBoard(iid, myiid), _page.ready(), _page.back());
 #pragma once
 
 #include "classes/common/board/CommentBoard.h"

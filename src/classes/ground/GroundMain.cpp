@@ -176,8 +176,15 @@ void GroundMain::onTapClubHouseBtn()
 
 void GroundMain::onTapInfoBtn()
 {
-    GroundInformationBoard& board = _opened.show<GroundInformationBoard>({.place = SubScreen::Dialog});
+    GroundInformationBoard& board = _opened.show<GroundInformationBoard>(
+        {.place = SubScreen::Dialog, .onBack = {this, &GroundMain::onReturnFromInfo}});
     board.init(_opened.back(), {_top.get(), &GroundTop::showNews});
+}
+
+void GroundMain::onReturnFromInfo()
+{
+    if (GroundInformation::instance().hasPermitted)
+        SocialInfo::instance().moveScene("ground");
 }
 
 void GroundMain::onTapStamemBtn()
@@ -189,7 +196,7 @@ void GroundMain::onTapStamemBtn()
 void GroundMain::openStamemDecision(bool isLeague)
 {
     GroundInformation::instance().is_league = isLeague;
-    _opened.show<GroundStamemDecision>({.place = SubScreen::Dimmed})
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Stage})
         .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
 }
 

@@ -22,6 +22,7 @@ private:
     void onTapCharaBox();
     void onTapClubHouseBtn();
     void onTapInfoBtn();
+    void onReturnFromInfo();
     void onTapStamemBtn();
     void openStamemDecision(bool isLeague);
     void onTapShareBtn();

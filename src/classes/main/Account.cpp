@@ -14,12 +14,6 @@ void Account::init(const Handler<>& onReady, const Handler<>& onReturn, const Ha
     info.amfService({this, &Account::onSuccessGetAccounts}, {}, "DOZID.writeGetAccounts", {{"uid", info.uid}});
 }
 
-void Account::remove()
-{
-    endLife();
-    removeFromParent();
-}
-
 void Account::onSuccessGetAccounts(const Value& reply)
 {
     layOut(reply["list"]);
@@ -51,6 +45,6 @@ void Account::onTapAccountBtn(const QString& uid)
 // A second button that was tapped just after the first must not start the game once more.
 void Account::start(bool newAccount)
 {
-    remove();
+    endLife();
     _onStartLoadScene(newAccount);
 }

@@ -1,18 +1,16 @@
 // The account switcher over the title: one button for each account that this device has, at most three, and one for a
 // new account while there is room.
-//
-//     account->init({this, &Title::showAccounts}, {this, &Title::hideAccounts}, {this, &Title::start});
 #pragma once
 
 #include "base/Value.h"
 #include "button/ButtonMotion.h"
+#include "social/Screen.h"
 
-class Account : public Clip {
+class Account : public Screen {
 public:
     // Reads the accounts; `onReady` puts the panel on the display. `onStartLoadScene` leaves the title: to begin a new
     // account if it is told so, else with the session's own, which is the one that was picked.
     void init(const Handler<>& onReady, const Handler<>& onReturn, const Handler<bool>& onStartLoadScene);
-    void remove();
 
 private:
     void onSuccessGetAccounts(const Value& reply);

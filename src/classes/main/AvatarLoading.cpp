@@ -8,7 +8,7 @@ static const SymbolClass<AvatarLoading> symbol("AvatarLoading");
 namespace {
 
 constexpr double lineY = stageHeight / 2;
-constexpr double lineHeight = 6;
+constexpr double lineHeight = 10;
 
 QImage whiteDot()
 {

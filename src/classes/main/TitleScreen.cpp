@@ -1,5 +1,7 @@
 #include "classes/main/TitleScreen.h"
 
+#include "classes/common/rules/RulesPanel.h"
+#include "classes/main/Account.h"
 #include "config/SocialConfig.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
@@ -33,11 +35,7 @@ void TitleScreen::init(Handler<std::optional<bool>> onStart)
 
 void TitleScreen::remove()
 {
-    endLife();
-    if (_rules)
-        _rules->remove();
-    if (_account)
-        _account->remove();
+    Screen::remove();
     deleteAll(this);
     removeFromParent();
 }
@@ -49,14 +47,14 @@ void TitleScreen::arm()
 
 void TitleScreen::start(std::optional<bool> newAccount)
 {
+    _dialog.close();
     setTouchable(false);
     _onStart(newAccount);
 }
 
 void TitleScreen::onTapRuleBtn()
 {
-    _rules = create<RulesPanel>();
-    _rules->open(this);
+    _dialog.open<RulesPanel>().init(_dialog.ready(), _dialog.back());
 }
 
 void TitleScreen::onTapSoundBtn()
@@ -104,13 +102,5 @@ void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
 
 void TitleScreen::onTapAccountBtn()
 {
-    SocialInfo::instance().startLoading();
-    _account = create<Account>();
-    _account->init({this, &TitleScreen::showAccounts}, {_account.get(), &Account::remove}, {this, &TitleScreen::start});
-}
-
-void TitleScreen::showAccounts()
-{
-    SocialInfo::instance().stopLoading();
-    addChild(_account);
+    _dialog.open<Account>().init(_dialog.ready(), _dialog.back(), {this, &TitleScreen::start});
 }

@@ -52,7 +52,7 @@ void Tutorial::init(Handler<> startGame)
 
 void Tutorial::remove()
 {
-    endLife();
+    Screen::remove();
     _pager->remove();
 }
 

@@ -4,11 +4,12 @@
 
 #include "chara/ChatterCharacter.h"
 #include "qn/ui/SwipePager.h"
+#include "social/Screen.h"
 
-class Tutorial : public Clip {
+class Tutorial : public Screen {
 public:
     void init(Handler<> startGame);
-    void remove();
+    void remove() override;
 
 private:
     void onTapLeft() { _pager->onTapLeft(); }

@@ -1,6 +1,6 @@
 #include "classes/payment/PaymentMain.h"
 
-#include "runtime/Library.h"
+#include "classes/common/rules/RulesPanel.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ void PaymentMain::init()
 {
     _isOpen = true;
     _isBuying = false;
-    _moneyTxt->setText({});
+    _balance->setVisible(false);
     setVisible(false);
     _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
     _rule1Btn->onExecute({this, &PaymentMain::onTapRule1Btn});
@@ -43,9 +43,6 @@ void PaymentMain::remove()
 {
     Screen::remove();
     _pager->remove();
-    if (_rules)
-        _rules->remove();
-    _rules = nullptr;
     _entries.clear();
     if (!std::exchange(_isOpen, false))
         return;
@@ -55,14 +52,12 @@ void PaymentMain::remove()
 
 void PaymentMain::onTapRule1Btn()
 {
-    _rules = create<RulesPanel>();
-    _rules->open(this);
+    _rules.open<RulesPanel>().init(_rules.ready(), _rules.back());
 }
 
 void PaymentMain::onTapRule3Btn()
 {
-    _rules = create<RulesPanel>("PaymentRule3");
-    _rules->init(this);
+    _rules.show({}, create<RulesPanel>("PaymentRule3")).init(_rules.back());
 }
 
 void PaymentMain::onSuccessRead(const Value& reply)
@@ -98,6 +93,7 @@ void PaymentMain::onFaultRead()
 void PaymentMain::show(const QString& message)
 {
     SocialInfo::instance().stopLoading();
+    _notice->setVisible(!message.isEmpty());
     _messageTxt->setText(message);
     _pager->init({.count = int(_entries.size()),
         .perPage = columns,
@@ -108,6 +104,7 @@ void PaymentMain::show(const QString& message)
 
 void PaymentMain::showMoney()
 {
+    _balance->setVisible(true);
     _moneyTxt->setText(QString::number(_money) + "QN$");
 }
 

@@ -5,7 +5,7 @@
 //     info.addSceneOnStage("payment");
 #pragma once
 
-#include "classes/common/rules/Rule1.h"
+#include "classes/common/host/SubScreen.h"
 #include "classes/payment/PaymentList.h"
 #include "qn/ui/SwipePager.h"
 #include "social/SceneModule.h"
@@ -41,8 +41,10 @@ private:
     void onCancelPayment();
     void endPayment(const QString& title, const QString& message = {});
 
-    Part<TextField> _moneyTxt{this, "moneyTxt"};
-    Part<TextField> _messageTxt{this, "messageTxt"};
+    Part<> _balance{this, "balance"};
+    Part<TextField> _moneyTxt{this, "balance.moneyTxt"};
+    Part<> _notice{this, "notice"}; // in place of goods
+    Part<TextField> _messageTxt{this, "notice.messageTxt"};
     Part<> _box{this, "box"};
     Part<ButtonMotion> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _rightBtn{this, "rightBtn"};
@@ -50,11 +52,11 @@ private:
     Part<ButtonMotion> _rule3Btn{this, "rule3Btn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    SubScreen _rules{this};
 
     Value _goods;
     std::vector<PaymentEntry> _entries; // the cheapest first
     qint64 _money = 0;
     bool _isOpen = false;
     bool _isBuying = false; // from the question to the outcome
-    Ref<RulesPanel> _rules;
 };

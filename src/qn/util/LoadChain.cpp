@@ -1,5 +1,10 @@
 #include "qn/util/LoadChain.h"
 
+#include <algorithm>
+
+// Timers that fall due within a frame all run before it is drawn.
+static constexpr Seconds beyondFrame = untilNextFrame + 1us;
+
 LoadChain::LoadChain(int count, Load load, LoadOrder order)
     : _count(count),
       _load(std::move(load)),
@@ -27,7 +32,7 @@ void LoadChain::onLoaded()
     ++_index;
     const bool pauses = _order.pause > 0s && _index < _count && (_index + 1) % _order.pauseEvery == 0;
     if (pauses)
-        after(_order.pause, {this, [self = Ref(this)] { self->goOn(); }});
+        after(std::max(_order.pause, beyondFrame), {this, [self = Ref(this)] { self->goOn(); }});
     else
         goOn();
 }

@@ -7,7 +7,7 @@
 //
 // Whatever isn't a picture is loaded by a function, which hands on the word that its load is over:
 //
-//     loadInTurn(3, {this, &PlayerList::loadAvatar}, {.pause = 5ms});
+//     loadInTurn(3, {this, &PlayerList::loadAvatar}, {.pause = untilNextFrame});
 //
 //     void PlayerList::loadAvatar(int i, const Handler<>& next) { _avatars[i]->init({this, next}, _players[i]); }
 //
@@ -24,6 +24,9 @@ struct PictureToLoad {
     QString path;
     Handler<LoaderUtil*> onComplete = {};
 };
+
+// The shortest pause: a frame is drawn between two loads.
+inline constexpr Seconds untilNextFrame(1.0 / framesPerSecond);
 
 struct LoadOrder {
     Seconds pause{0};   // before a load, but not before the first

@@ -89,8 +89,10 @@ TEST_F(CommentBoardTest, TheParkWaitsAsItIsDuringAClubVisit)
     go("road:boards/park type:field.msgTxt=書きかけ tap:BoardFukidashiLeft.team");
     EXPECT_GT(SocialInfo::instance().ctid(), 0);
     EXPECT_FALSE(game.shows("CommentBoard"));
+    EXPECT_EQ(SocialInfo::instance().menu->groundBtn->currentFrame(), 3) << "it must not promise the home";
     go("tap:SoccerMenu.groundBtn");
     EXPECT_EQ(game.text("field.msgTxt"), "書きかけ");
+    EXPECT_EQ(SocialInfo::instance().menu->groundBtn->currentFrame(), 2);
     go("tap:CommentBoard.closeBtn");
     EXPECT_FALSE(game.shows("CommentBoard"));
 }

@@ -114,6 +114,10 @@ TEST_F(HomeScreens, OnlyAPermittedRequestChangesTheClub)
     EXPECT_EQ(answerFirst("permitBtn"), "本当に許可しますか？監督を交代しました。");
     EXPECT_EQ(coach(), 3);
     EXPECT_EQ(rowFrames().size(), 2u) << "an answered request goes even when the inbox can't be read again";
+
+    const size_t reads = game.server.callsOf("DOZID.readGroundInfo").size();
+    tap("GroundInformationBoard.closeBtn");
+    EXPECT_EQ(game.server.callsOf("DOZID.readGroundInfo").size(), reads + 1) << "the home shows the new coach";
 }
 
 TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)

@@ -87,6 +87,10 @@ TEST_F(TransferTest, WhoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
     const Value hits = game.server.perform("DOZID.readUserSearch", {{"word", "葉山蓮"}}).payload["list"];
     ASSERT_EQ(hits.size(), 1);
     EXPECT_EQ(hits[0]["team"]["name"].text(), "潮騒イレブン");
+    const Value left = game.server.perform("DOZID.readTeamSearch", {{"word", "青葉"}}).payload[0];
+    EXPECT_EQ(left["stamem"].size(), 11);
+    for (const Value& player : left["stamem"])
+        EXPECT_NE(player["name"].text(), "葉山 蓮");
 }
 
 TEST_F(TransferTest, TheSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)

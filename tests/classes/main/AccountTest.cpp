@@ -1,5 +1,6 @@
 #include "classes/main/Account.h"
 #include "base/Trace.h"
+#include "classes/common/host/SubScreen.h"
 #include "classes/common/inherit/CityInherit.h"
 #include "platform/Platform.h"
 #include "social/SocialInfo.h"
@@ -23,7 +24,9 @@ Value listOf(const QStringList& accounts)
 
 class AccountTest : public testing::Test {
 protected:
-    struct Host : Object {};
+    struct Host : Screen {
+        SubScreen dialog{this};
+    };
 
     AccountTest()
     {
@@ -34,14 +37,9 @@ protected:
     // As the title does it.
     void openAccounts()
     {
-        info.startLoading();
-        accounts->init({host.get(),
-                           [this] {
-                               info.stopLoading();
-                               info.stage()->addChild(accounts);
-                           }},
-            {host.get(), [this] { accounts->remove(); }},
-            {host.get(), [this](bool isNew) { starts.push_back(isNew); }});
+        SubScreen& dialog = host->dialog;
+        dialog.open({.place = SubScreen::Stage}, accounts);
+        accounts->init(dialog.ready(), dialog.back(), {host.get(), [this](bool isNew) { starts.push_back(isNew); }});
         game.wait(0.1s);
     }
 

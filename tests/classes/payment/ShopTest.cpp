@@ -135,7 +135,7 @@ TEST_F(ShopTest, canAlwaysBeClosed)
         while (game.shows("AlertBox"))
             confirm();
         EXPECT_TRUE(info.practiceFlag);
-        EXPECT_EQ(game.text("PaymentMain.messageTxt").isEmpty(), !offers().isEmpty());
+        EXPECT_EQ(game.shows("PaymentMain.messageTxt"), offers().isEmpty());
         game.tap("PaymentMain.rule3Btn");
         game.tap("PaymentRule3.returnBtn");
         game.tap("PaymentMain.closeBtn");

@@ -3,7 +3,8 @@
 import sys
 from pathlib import Path
 
-sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+ASSETS = Path(__file__).resolve().parents[1]
+sys.path += [str(ASSETS), str(ASSETS / "start")]
 import card_art
 import club_rooms
 import drills

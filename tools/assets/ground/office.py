@@ -1,7 +1,8 @@
-"""The secretary's office, its signboard, and the signs on the buttons of its menus."""
+"""The secretary's office, its signboard, the signs on the buttons of its menus, and the pictures beside its forms."""
 from art import *
 from club_rooms import EDGE, OWN, PALE_WOOD, WOOD, mug, planks, plant, shadow, wall, window
-from signs import GEAR, PENCIL, PLANE, SHIELD, SHIRT, WHISTLE
+from people import supporter
+from signs import CONE, GEAR, PENCIL, PLANE, SHIELD, SHIRT, WHISTLE
 
 MOOD = OWN._replace(wall="#e3f1ff", stripe="#cfe4fb", panel="#a8642f", cloth="#35b5a0")
 COVERS = [RED, BLUE, GOLD, GREEN, PURPLE, ORANGE, TEAL]
@@ -86,6 +87,44 @@ def signs():
             "Name": PENCIL, "Stadium": bowl, "Kit": SHIRT, "Coach": WHISTLE, "Search": glass}
 
 
+def picture(sky, far, near):
+    """280 x 334 around its middle: `far` stands behind the lawn, `near` on it."""
+    frame = box(-140, -167, 280, 334, 18)
+    lawn = "M-140 62Q0 40 140 62V149q0 18 -18 18H-122q-18 0 -18 -18Z"
+    return flat(frame, fade(sky, WHITE)) + far + flat(lawn, shaded(GREEN)) + near + line(frame, INK, 3)
+
+
+def cloud(x, y, scale):
+    return at(x, y, flat("M-44 14a14 14 0 0 1 2 -28a22 22 0 0 1 40 -10a18 18 0 0 1 30 12a13 13 0 0 1 8 26Z", WHITE), scale)
+
+
+def leaving(sign):
+    arrow = shape("M-34 -15H26L44 0L26 15H-34Z", PALE_WOOD, 3)
+    post = (shape(box(-5, -150, 10, 150, 3), WOOD, 3) + at(4, -126, arrow + line("M-20 0H18", BROWN, 4), turn=-6)
+            + at(-4, -88, mirrored(arrow) + line("M-18 0H20", BROWN, 4), turn=5))
+    road = flat("M-4 51H22Q20 100 96 166H-104Q-4 110 -4 51Z", CREAM)
+    return picture(SKY, cloud(-74, -118, 1) + at(76, -116, sign["Abroad"], 0.6) + cloud(20, -52, 0.6),
+                   road + at(86, 108, post) + at(-50, 146, supporter(6, BLUE), 1.02) + at(26, 122, sign["Transfer"], 0.74))
+
+
+def naming(sign):
+    cloth = shape("M-112 -50Q0 -34 112 -50V30Q0 48 -112 30Z", shaded(BLUE)) + line("M-110 -36Q0 -20 110 -36M-110 17Q0 34 110 17", WHITE, 4)
+    letters = "".join(shape(box(x, -16, 28, 28, 6), WHITE, 2.5) for x in (-38, -2, 34))
+    poles = both_sides(rope("M114 -128V72", SILVER, 6, 3) + shape(oval(114, -132, 8), GOLD, 3))
+    return picture(light(GOLD), poles + at(0, -70, cloth + at(-76, -2, sign["Emblem"], 0.42) + letters) + at(84, -92, sign["Name"], 0.56),
+                   at(-56, 150, supporter(2, BLUE), 0.82) + at(52, 150, supporter(5, BLUE), 0.82))
+
+
+def coaching(sign):
+    plan = (line(oval(-44, 26, 8) + oval(6, 32, 8) + "M-50 -34l14 14m0 -14l-14 14M-30 18Q0 -34 42 -26m-10 -11l10 11l-13 7", WHITE, 4))
+    easel = (both_sides(rope("M40 40L58 176", WOOD, 8, 3)) + shape(box(-84, -64, 168, 126, 10), PALE_WOOD)
+             + shape(box(-74, -54, 148, 106, 5), "#2f9068", 2.5) + plan)
+    cap = shape("M-40 -14Q-38 -54 0 -54T40 -14Z", shaded(RED)) + shape("M-42 -16H56q8 10 -6 12H-42Z", RED)
+    return picture(light(ORANGE), "", at(40, -76, easel) + at(-66, 148, supporter(0, RED) + at(0, -141, cap) + at(2, -74, sign["Coach"], 0.3), 1.02)
+                   + ball(56, 130, 20) + at(106, 124, CONE, 0.44))
+
+
 def symbols():
     return {"GroundOffice": office(), "GroundOfficeSignboard": signboard(),
+            "GroundOfficeLeaving": leaving(signs()), "GroundOfficeNaming": naming(signs()), "GroundOfficeCoaching": coaching(signs()),
             **{"GroundOffice" + name: at(0, 0, sign, 0.76) for name, sign in signs().items()}}

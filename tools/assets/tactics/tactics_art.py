@@ -7,17 +7,27 @@ CHALK = "#e9fff0"
 
 
 def board():
-    """1064 x 566, around (0, 17)."""
+    """The whole stage, around (0, 0). Its ledge, from y 232 down, carries buttons."""
     def cross(x, y):
         return f"M{x - 11} {y - 11}l22 22m0 -22l-22 22"
 
-    plays = (oval(0, 17, 96) + "M0 -240V274M-506 -110H-390V144H-506M506 -110H390V144H506" + oval(-440, 220, 14) + oval(-250, 236, 14)
-             + oval(300, -196, 14) + cross(-330, 196) + cross(440, 210) + cross(-280, -196) + cross(410, -180)
-             + "M-418 226Q-340 262 -276 240m-18 -8l18 8l-12 15M322 -200Q380 -236 462 -208m-12 -16l12 16l-19 5")
-    return (flat(box(-532, -258, 1064, 566, 26), INK, 0.3) + shape(box(-530, -264, 1060, 562, 24), fade("#e8b878", "#b97a40"))
-            + line("M-504 -257H504", CREAM, 3, 0.7) + shape(box(-514, -248, 1028, 530, 12), fade("#2f9068", "#1c6650"), 3)
-            + flat("M-512 -236q0 -10 10 -10H502q10 0 10 10V-234H-512Z", INK, 0.25) + line(plays, CHALK, 4, 0.2)
-            + shape(box(-470, 278, 46, 11, 4), WHITE, 2.5) + shape(box(-412, 278, 32, 11, 4), PINK, 2.5))
+    plays = (oval(0, -34, 96) + "M0 -296V228M-548 -160H-420V92H-548M548 -160H420V92H548" + oval(-500, 176, 14) + oval(-500, -236, 14)
+             + oval(260, -262, 14) + cross(-470, 126) + cross(500, 180) + cross(-290, -262) + cross(486, -200)
+             + "M-478 -246Q-400 -290 -322 -266m-12 -16l12 16l-19 5M282 -262Q390 -280 460 -222m-4 -19l4 19l-20 -2")
+    grain = "M-568 254H-420M-300 250H40M180 256H568M-568 306H-200M-60 310H300M420 304H568"
+    return (flat(box(-568, -320, 1136, 556), "#d9a35f") + shape(box(-552, -304, 1104, 560, 14), fade("#2f9068", "#1c6650"), 3)
+            + flat("M-550 -290q0 -12 12 -12H538q12 0 12 12Z", INK, 0.25) + line(plays, CHALK, 4, 0.2)
+            + flat(box(-568, 232, 1136, 88), fade("#e8b878", "#b97a40")) + line(grain, BROWN, 2, 0.3)
+            + flat(box(-568, 230, 1136, 4), INK) + flat(box(-568, 234, 1136, 4), CREAM, 0.7))
+
+
+def chalk():
+    """What lies on the ledge where no controls are."""
+    def stick(x, y, length, colour, turn):
+        return at(x, y, shape(box(-length / 2, -7, length, 14, 5), colour, 2.5), turn=turn)
+
+    eraser = shape(box(-52, -4, 104, 22, 5), NAVY, 3) + shape(box(-52, -20, 104, 20, 7), shaded(ORANGE), 3) + flat(box(-12, -18.5, 24, 17), CREAM)
+    return stick(236, 284, 62, WHITE, -6) + stick(300, 272, 48, PINK, 10) + stick(340, 292, 40, GOLD, -3) + at(462, 280, eraser, turn=-4)
 
 
 def lawn(sky, art):
@@ -32,17 +42,16 @@ def pitch():
     half = "M441 -170H309V170H441M441 -78H393V78H441M309 -58A76 76 0 0 0 309 58M441 -274a15 15 0 0 1 -15 -15M441 274a15 15 0 0 0 -15 15"
     net = "".join(f"M441 {y}h20" for y in range(-36, 48, 12)) + "M451 -48V48"
     goal = flat(box(441, -48, 20, 96), WHITE, 0.25) + line(net, WHITE, 1.5, 0.8) + line("M441 -48H461V48H441", WHITE)
-    seats = "".join(flat("".join(box(x, y, 22, 18, 5) for y in range(14 + 30 * row, 640, 90) for x in range(978, 1120, 32)), colour, 0.5)
-                    for row, colour in enumerate([BLUE, "#4a6fd0", SKY]))
     boards = "".join(shape(box(948, y, 14, 80), colour, 3) for y, colour in zip(range(0, 640, 80), [ORANGE, WHITE, TEAL, RED] * 2))
     return (flat(box(0, 0, 1136, 640), "#2f9e4c") + flat(box(36, 32, 882, 579), "#43b853") + flat(stripes, "#52c55d")
             + at(477, 321.5, line(box(-441, -289.5, 882, 579) + "M0 -289V289" + oval(0, 0, 76), WHITE, 4, 0.85)
                  + flat(oval(0, 0, 5), WHITE) + both_sides(line(half, WHITE, 4, 0.85) + flat(oval(353, 0, 4), WHITE) + goal))
-            + flat(box(955, 0, 181, 640), fade(NAVY, INK)) + seats + f'<g transform="translate(0 2) scale(1 0.993)">{boards}</g>')
+            + flat(box(955, 0, 181, 640), fade(NAVY, INK)) + flat(box(955, 506, 181, 134), "#3b62b8") + flat(box(955, 504, 181, 4), SKY, 0.6)
+            + f'<g transform="translate(0 2) scale(1 0.993)">{boards}</g>')
 
 
 def symbols():
-    return {"TacticsBoard": board(),
+    return {"TacticsBoard": board(), "TacticsChalk": chalk(),
             "TacticsSelfArt": lawn(ORANGE, at(0, 104, supporter(6, BLUE), 1.08) + ball(72, 88, 22) + at(-104, -52, STAR, 0.6, -14)
                                    + sparkle(112, -66, 15) + sparkle(134, -26, 9) + sparkle(-126, 8, 10)),
             "TacticsNpcArt": lawn(SKY, at(-108, 90, supporter(2, BLUE), 0.82) + at(102, 90, supporter(5, BLUE), 0.82)

@@ -12,7 +12,7 @@ constexpr int perPage = 3;
 constexpr QPointF firstCard(258, 314);
 constexpr double cardStep = 310;
 constexpr QSizeF imageSize(200, 144);
-const LoadOrder imageOrder{.pause = 5ms, .pauseEvery = 10};
+const LoadOrder imageOrder{.pause = untilNextFrame, .pauseEvery = 10};
 enum CardFrame { Plain = 1, Selected };
 
 } // namespace

@@ -1,8 +1,8 @@
 // A board of posts in speech bubbles, the newest at the top, and a field for one's own. It is drawn around (0, 0) and
 // takes nearly the whole stage; the field lies in the upper half, clear of a phone's keyboard.
 //
-//     _dialog.open<CommentBoard>({.place = SubScreen::Dialog}).init(groundTeamBoard(), _dialog.ready(),
-//     _dialog.back());
+//     _dialog.open<CommentBoard>({.place = SubScreen::Dialog})
+//         .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
 //
 // After a post or a deletion it reads again where it stands; if that fails, it is empty and all its buttons work.
 #pragma once

@@ -41,7 +41,7 @@ bool isForGk(const Value& item)
 
 Bonus elementBonus(const Value& element)
 {
-    return {element["type"].text(), isForGk(element), element["val"], element["max_val"]};
+    return {element["type"].text(), isForGk(element), element["val"]};
 }
 
 Bonuses cardBonuses(const Value& card)

@@ -16,8 +16,7 @@
 struct Bonus {
     QString key; // of the status
     bool isGk = false;
-    Value value;    // as received
-    Value maxValue; // an ability's elements may tell how far they can grow
+    Value value; // as received
 
     QString iconName() const { return "status_" + key + (isGk ? "_gk" : ""); }
     QString text() const { return "+" + value.text(); }

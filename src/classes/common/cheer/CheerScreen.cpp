@@ -57,7 +57,7 @@ void CheerScreen::onSuccessCheer(const Value& reply)
         addCell(player);
     scrollCells();
     showStamina(reply["stamems"]);
-    loadInTurn(int(_avatars.size()), {this, &CheerScreen::loadAvatar}, {.pause = 5ms});
+    loadInTurn(int(_avatars.size()), {this, &CheerScreen::loadAvatar}, {.pause = untilNextFrame});
 }
 
 void CheerScreen::addCell(const Value& player)

@@ -7,7 +7,6 @@ namespace {
 const SymbolClass<TilePager> symbol("TilePager");
 
 constexpr int pagesOfBlock = 5;
-constexpr Seconds loadPause = 50ms; // longer than a frame, or one frame would load the whole block
 
 enum TileFrame { Plain = 1, Chosen = 2 };
 
@@ -24,7 +23,7 @@ void TilePager::init(Setup setup)
         .distance = _setup.distance,
         .pullLeft = _setup.distance,
         .pullRight = _setup.distance,
-        .loads = {.onLoad = {this, &TilePager::loadPicture}, .pages = pagesOfBlock, .order = {.pause = loadPause}},
+        .loads = {.onLoad = {this, &TilePager::loadPicture}, .pages = pagesOfBlock, .order = {.pause = untilNextFrame}},
         .onTurn = {this, &TilePager::loadPageOnShow},
         .onTurned = {this, &TilePager::unloadOtherBlocks}});
     loadPageOnShow();

@@ -4,7 +4,7 @@
 //         .onShown = {this, &StartMain::explainMaker},
 //         .onNext = {this, &StartMain::showPicker}});
 //
-// It fills the stage. The host lays a "MakerSecretary" at (808, 354) over it; the upper left corner is free for a way
+// It fills the stage. The host lays a "MakerSecretary" at (808, 354) over it; the lower left corner is free for a way
 // back.
 #pragma once
 

@@ -5,7 +5,6 @@
 namespace {
 
 constexpr double panelStep = 304;
-constexpr Seconds loadPause = 5ms;
 
 } // namespace
 
@@ -26,7 +25,7 @@ void PlayerPager::init(Setup setup)
         .distance = _setup.distance,
         .loads = {.onLoad = {this, &PlayerPager::loadAvatar},
             .onUnload = {this, &PlayerPager::unloadAvatar},
-            .order = {.pause = loadPause}}});
+            .order = {.pause = untilNextFrame}}});
 }
 
 void PlayerPager::remove()

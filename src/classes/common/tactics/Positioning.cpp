@@ -58,7 +58,7 @@ void Positioning::onSuccessRead(const Value& reply)
     const auto lastOwn = std::find_if(_members.rbegin(), _members.rend(), std::mem_fn(&Member::own));
     if (_mode.movable && lastOwn != _members.rend())
         _box->addChild(lastOwn->box);
-    loadInTurn(int(_members.size()), {this, &Positioning::loadAvatar}, {.pause = 5ms});
+    loadInTurn(int(_members.size()), {this, &Positioning::loadAvatar}, {.pause = untilNextFrame});
     _onReady();
 }
 

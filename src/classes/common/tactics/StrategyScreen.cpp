@@ -61,7 +61,7 @@ void StrategyScreen::onSuccessRead(const Value& reply)
     _pager->init({.count = hasChoice ? count : 0,
         .onMake = {this, &StrategyScreen::makePage},
         .page = inForce.value_or(0),
-        .loads = {.onLoad = {this, &StrategyScreen::loadPicture}, .pages = 0, .order = {.pause = 5ms}},
+        .loads = {.onLoad = {this, &StrategyScreen::loadPicture}, .pages = 0, .order = {.pause = untilNextFrame}},
         .onTurned = {this, &StrategyScreen::showSlideBar}});
     showSlideBar();
     _onReady();

@@ -11,7 +11,6 @@ constexpr int perRow = 5;
 constexpr QPointF firstPlace(188, 350);
 constexpr double memberPitch = 190;
 constexpr TapLimit tapLimit{.x = 40};
-constexpr Seconds avatarPause = 5ms;
 
 // In any of the rankings of players; 0 for a member who is in none.
 qint64 bestPlaceOf(const Value& member)
@@ -62,7 +61,7 @@ void GroundCharaList::loadCurrentImage()
         .page = _pager->page(),
         .loads = {.onLoad = {this, &GroundCharaList::loadAvatar},
             .onUnload = {this, &GroundCharaList::unloadAvatar},
-            .order = {.pause = avatarPause}}});
+            .order = {.pause = untilNextFrame}}});
 }
 
 void GroundCharaList::unloadPreImage()

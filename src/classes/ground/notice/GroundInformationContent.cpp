@@ -2,6 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
+#include "info/GroundInformation.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
@@ -68,6 +69,7 @@ void GroundInformationContent::answer(Act act)
 
 void GroundInformationContent::onSuccessAnswer(Act act)
 {
+    GroundInformation::instance().hasPermitted |= act == Act::Permit;
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
     info.alert(_record[act == Act::Permit ? "yes_action" : "no_action"].text(), {}, "OK", _onReturnAndRead);

@@ -75,6 +75,7 @@ void GroundChangeHead::showList(const Value& answer)
 void GroundChangeHead::select(std::optional<int> slot)
 {
     _select = slot;
+    _decideBtn->gotoAndStop(slot ? Ready : Waiting);
     for (int i = 0; i < _slots.size(); ++i)
         _slots[i]->gotoAndStop(i == slot ? 2 : 1);
 }

@@ -60,6 +60,7 @@ void Page::select(int i)
         _items[*_select]->gotoAndStop(1);
     _select = i;
     _items[i]->gotoAndStop(2);
+    _changeBtn->gotoAndStop(Ready);
 }
 
 void Page::showList()

@@ -24,7 +24,7 @@ void Page::build()
     _homeBtn->onExecute({this, [this] { openList(true); }});
     _awayBtn->onExecute({this, [this] { openList(false); }});
     for (int i = 0; i < _colorBtns.size(); ++i)
-        _colorBtns[i]->onExecute({this, [=, this] { showColor(colors[i]); }});
+        _colorBtns[i]->onExecute({this, [=, this] { showColor(i); }});
     _changeBtn->onExecute({this, &Page::onTapChangeBtn});
     showTop();
 }
@@ -39,15 +39,16 @@ void Page::openList(bool isHome)
     _isHome = isHome;
     _titleHome->setVisible(isHome);
     _titleAway->setVisible(!isHome);
-    showColor(colors[0]);
+    showColor(0);
     showLevel(List, listLine, {this, &Page::showTop});
 }
 
-void Page::showColor(const QString& color)
+void Page::showColor(int index)
 {
+    _colorMark->setX(_colorBtns[index]->x());
     Value designs = Value::list();
     for (const Value& kit : reply()["goods"]) {
-        if (kit["color"].text() == color)
+        if (kit["color"].text() == colors[index])
             designs.append(kit);
     }
     showGoods(designs, "GroundClubHouseSecretaryChangeUniformListBox");

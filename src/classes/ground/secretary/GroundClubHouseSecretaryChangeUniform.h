@@ -11,7 +11,7 @@ private:
     void build() override;
     void showTop();
     void openList(bool isHome);
-    void showColor(const QString& color);
+    void showColor(int index);
     void fillEntry(Clip& entry, const Value& kit) override;
     void loadEntry(Clip& entry, const Value& kit, const Handler<>& next) override;
     void openDetail() override;
@@ -22,6 +22,7 @@ private:
     Part<> _titleHome{this, "list.titleHome"};
     Part<> _titleAway{this, "list.titleAway"};
     Parts<ButtonMotion> _colorBtns{&part("list"), "colorBtn"};
+    Part<> _colorMark{this, "list.colorMark"};
     Part<> _boxCurrent{this, "detail.boxCurrent"};
     Part<> _boxSelected{this, "detail.boxSelected"};
     Part<ButtonMotion> _changeBtn{this, "detail.changeBtn"};

@@ -9,11 +9,19 @@ static const SymbolClass<GroundClubHouseSecretaryTransfer> symbol("GroundClubHou
 
 void GroundClubHouseSecretaryTransfer::build()
 {
-    _box->init({this, &GroundClubHouseSecretaryTransfer::openDetail});
-    _box->show(reply());
+    _box->init(
+        {this, &GroundClubHouseSecretaryTransfer::openDetail}, {this, [this] { _decideBtn->gotoAndStop(Ready); }});
+    showTeams(reply());
     _decideBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::onTapDecideBtn});
     _searchBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::openSearch});
     showLevel(Top, "そう。。。それも人生の決断ね。応援するわ。こちらから、移籍したいチームを見つけてね。");
+}
+
+void GroundClubHouseSecretaryTransfer::showTeams(const Value& teams)
+{
+    _box->show(teams);
+    _emptyMc->setVisible(_box->isEmpty());
+    _decideBtn->gotoAndStop(Waiting);
 }
 
 void GroundClubHouseSecretaryTransfer::openDetail(const Value& team)
@@ -31,7 +39,7 @@ void GroundClubHouseSecretaryTransfer::openSearch()
 void GroundClubHouseSecretaryTransfer::onFindTeams(const Value& teams)
 {
     _dialog.close();
-    _box->show(teams);
+    showTeams(teams);
 }
 
 void GroundClubHouseSecretaryTransfer::onTapDecideBtn()

@@ -11,12 +11,14 @@ public:
 
 private:
     void build() override;
+    void showTeams(const Value& teams);
     void openDetail(const Value& team);
     void openSearch();
     void onFindTeams(const Value& teams);
     void onTapDecideBtn();
 
     Part<TeamChoice> _box{this, "box"};
+    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _searchBtn{this, "searchBtn"};
     SubScreen _dialog{this};

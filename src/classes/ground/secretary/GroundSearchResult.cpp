@@ -25,8 +25,8 @@ void GroundSearchResult::search(const QString& command, Value args, const QStrin
 void GroundSearchResult::onSuccessRead(const Value& reply)
 {
     _onReady();
-    for (const Value& hit : reply["list"])
-        _hits.push_back(hit);
+    _hits.assign(reply["list"].begin(), reply["list"].end());
+    _emptyMc->setVisible(_hits.empty());
     _box->init({.count = int(_hits.size()),
         .symbol = _rowSymbol,
         .pitch = rowPitch,

@@ -17,6 +17,7 @@ private:
     void fillRow(int i, Clip& row);
 
     Part<RowList> _box{this, "box"};
+    Part<> _emptyMc{this, "emptyMc"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
 

@@ -67,7 +67,7 @@ void GroundStamemDecision::onTapPositionBtn()
 
 void GroundStamemDecision::onTapBoardBtn()
 {
-    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {this}})
+    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_closeBtn}})
         .init(groundTeamBoard(), _opened.ready(), _opened.back());
 }
 

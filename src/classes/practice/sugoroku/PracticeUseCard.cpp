@@ -53,7 +53,7 @@ void PracticeUseCard::init(
     const int count = int(_cards.size());
     std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
     _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});
-    loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = 5ms});
+    loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = untilNextFrame});
     _closeBtn->onExecute({this, &PracticeUseCard::onTapCloseBtn});
 }
 

@@ -54,7 +54,7 @@ void PracticeCardPlayerList::onSuccessRead(const Value& reply)
         .onMake = {this, &PracticeCardPlayerList::makeEntry},
         .loads = {.onLoad = {this, &PracticeCardPlayerList::loadImage},
             .onUnload = {this, &PracticeCardPlayerList::unloadImage},
-            .order = {.pause = 5ms}},
+            .order = {.pause = untilNextFrame}},
         .onTurn = {this, &PracticeCardPlayerList::showPageNumber}});
     showPageNumber();
     _onReady();

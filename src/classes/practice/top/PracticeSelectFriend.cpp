@@ -47,7 +47,7 @@ void PracticeSelectFriend::onSuccessRead(const Value& reply)
         .onMake = {this, &PracticeSelectFriend::makeEntry},
         .loads = {.onLoad = {this, &PracticeSelectFriend::loadAvatar},
             .onUnload = {this, &PracticeSelectFriend::unloadAvatar},
-            .order = {.pause = 5ms}}});
+            .order = {.pause = untilNextFrame}}});
     _onReady();
 }
 

@@ -1,20 +1,19 @@
 // A long text that is read over another screen: the rules of the game.
 //
-//     _rules = create<RulesPanel>();
-//     _rules->open(this);
+//     _dialog.open<RulesPanel>().init(_dialog.ready(), _dialog.back());
 //
-// Its button takes it off again. Other panels of this kind are drawn with game:class="Rule1".
+// Other panels of this kind are drawn with game:class="Rule1".
 #pragma once
 
 #include "base/Value.h"
 #include "button/ButtonMotion.h"
 #include "qn/ui/ScrollBox.h"
+#include "social/Screen.h"
 
-class RulesPanel : public Clip {
+class RulesPanel : public Screen {
 public:
-    void open(Container* host); // with the game's rules, once the server has sent them
-    void init(Container* host); // with the text that it holds
-    void remove();
+    void init(Handler<> onReady, Handler<> onReturn); // with the game's rules, once the server has sent them
+    void init(Handler<> onReturn);                    // with the text that it holds
 
 private:
     void onSuccessRead(const Value& reply);
@@ -24,5 +23,6 @@ private:
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    Weak<Container> _host;
+
+    Handler<> _onReady;
 };
