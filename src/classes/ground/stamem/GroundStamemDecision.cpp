@@ -55,7 +55,7 @@ void GroundStamemDecision::showSchedule(const Value& schedule)
 template <class Page>
 void GroundStamemDecision::showPage()
 {
-    _opened.show<Page>({.replaces = {_top}}).init(_opened.back());
+    _opened.show<Page>({.replaces = {_room, _top}}).init(_opened.back());
     addChild(_closeBtn);
 }
 
@@ -67,7 +67,7 @@ void GroundStamemDecision::onTapPositionBtn()
 
 void GroundStamemDecision::onTapBoardBtn()
 {
-    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_closeBtn}})
+    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_top, _closeBtn}})
         .init(groundTeamBoard(), _opened.ready(), _opened.back());
 }
 

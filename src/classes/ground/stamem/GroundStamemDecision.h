@@ -20,6 +20,7 @@ private:
     void onTapYaleBtn();
     void turnToOwnTeam();
 
+    Part<> _room{this, "room"};
     Part<> _top{this, "top"};
     Part<ChatterCharacter> _secretary{this, "top.secretary"};
     Part<> _firstStart{this, "top.firstStart"};
