@@ -59,7 +59,7 @@ def desk():
 
 
 def office():
-    carpet = (shape("M400 486H900L980 612H320Z", "#d95a62", EDGE) + line("M412 496H890L956 602H344Z", GOLD, 3))
+    carpet = (shape("M400 498H890L950 612H340Z", "#d95a62", EDGE) + line("M407 508H883L933 602H357Z", GOLD, 3))
     sunlight = flat("M590 412H690L650 480H520ZM702 412H802L790 480H664Z", MOOD.sun, 0.45)
     return (wall(MOOD) + planks() + sunlight + at(690, 62, window(MOOD), 1.1) + at(462, 92, clock())
             + at(462, 426, cabinet()) + at(1014, 428, bookcase()) + at(60, 470, plant(), 1.1)
