@@ -64,7 +64,7 @@ def arcade():
 def spotlight():
     stars = "".join(at(40 + i * 277 % 1060, 30 + i * 131 % 430, flat(star(6 + i % 4 * 3, 4, 0.3), WHITE, 0.6)) for i in range(26))
     return (flat("M0 0h1136V640H0Z", fade("#1d1a5e", "#5b3bb5", "#a45cd0")) + stars + flat("M0 540h1136V640H0Z", fade("#3a2784", "#241a5e"))
-            + flat("M470 0H666L880 580H256Z", WHITE, 0.1) + flat("M520 0H616L780 580H356Z", WHITE, 0.1) + flat(oval(568, 580, 312, 44), "#ffe9a8", 0.5))
+            + flat("M470 0H666L880 580H256Z", WHITE, 0.1) + flat("M520 0H616L780 580H356Z", WHITE, 0.1) + flat(oval(568, 580, 312, 36), "#ffe9a8", 0.5))
 
 
 def attendant():

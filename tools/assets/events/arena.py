@@ -62,4 +62,4 @@ def backing():
 
 def symbols():
     return {"AllstarArena": stands() + lawn() + confetti(10, 630, 14), "AllstarVersus": versus(), "AllstarBoardBacking": backing(),
-            "AllstarStandardDragon": standard(dark(BLUE, 0.2), dragon()), "AllstarStandardTiger": standard(RED, tiger())}
+            "AllstarStandardDragon": standard(dark(BLUE, 0.2), dragon()), "AllstarStandardTiger": standard(mix(ORANGE, RED, 0.3), tiger())}

@@ -40,12 +40,12 @@ def cup(metal):
 
 
 def champions_cup(metal):
-    ribbons = both_sides(shape("M36 -84L48 -32L40 -38L33 -28Z", shaded(BLUE), 2.5) + line("M37 -72L40 -42", WHITE, 2))
+    ribbons = shape("M-36 -84L-48 -32L-40 -38L-33 -28Z", RED, 2.5) + shape("M36 -84L48 -32L40 -38L33 -28Z", SKY, 2.5)
     crown = shape("M-15 -98L-19 -113L-8 -106L0 -116L8 -106L19 -113L15 -98Z", polished(metal), 2.5)
-    return (ribbons + both_sides(rope("M14 -90Q40 -122 42 -92Q42 -72 22 -58", metal, 4, 2.5)) + stem(metal) + crown
-            + shape("M-18 -98H18Q10 -89 22 -82Q38 -56 0 -28Q-38 -56 -22 -82Q-10 -89 -18 -98Z", polished(metal), 3)
-            + line("M-20 -74Q-23 -62 -16 -51", WHITE, 3, 0.9) + shape(oval(0, -63, 15), shaded(NAVY), 2) + ball(0, -63, 11)
-            + jewel(0, -88, 3.5, RED) + sparkle(22, -80, 8, 0))
+    return (ribbons + both_sides(rope("M22 -88Q42 -112 43 -88Q42 -62 18 -50", metal, 4, 2.5)) + stem(metal) + crown
+            + shape("M-26 -94H26Q28 -42 0 -36Q-28 -42 -26 -94Z", polished(metal), 3) + shape(box(-30, -99, 60, 8, 4), polished(metal), 2.5)
+            + line("M-20 -85Q-20 -68 -16 -56", WHITE, 3, 0.9) + shape(oval(0, -69, 13), VELVET, 2) + at(0, -69, flat(star(10), WHITE))
+            + jewel(0, -105, 2.5, RED) + sparkle(25, -100, 8, 0))
 
 
 def rays_cup():

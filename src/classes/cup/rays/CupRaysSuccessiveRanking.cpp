@@ -1,6 +1,6 @@
 #include "classes/cup/rays/CupRaysSuccessiveRanking.h"
 
-#include "classes/common/library/LibraryPicture.h"
+#include "classes/common/ranking/RankingPlace.h"
 #include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
 
 namespace {
@@ -8,14 +8,6 @@ namespace {
 const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
 
 constexpr double rowPitch = 82;
-
-// As a badge, where the library has one.
-void showPlace(const Clip& row, const Value& rank)
-{
-    Clip& badge = row.part("rankBox");
-    showRank(&badge, rank.integer());
-    row.part<TextField>("rankTxt").setText(badge.childCount() == 0 ? rank.text() : QString());
-}
 
 } // namespace
 
