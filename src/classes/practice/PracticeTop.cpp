@@ -21,7 +21,6 @@ const SymbolClass<PracticeTop> symbol("PracticeTop");
 
 constexpr QPointF bannerPlace(273, 508);
 constexpr MenuLayout wayBack{.returnX = 119};
-constexpr MenuLayout wayBackFromBook{.returnX = 84};
 constexpr int refillPrice = 300;
 
 void keepForScreens(const Value& reply)
@@ -201,7 +200,7 @@ void PracticeTop::onTapBookBtn()
 {
     PracticeCardPlayerList& book
         = _book.open<PracticeCardPlayerList>({.replaces = {_typesScreen.get(), _back, _secretary, _panels, _signboard},
-            .menu = wayBackFromBook,
+            .menu = wayBack,
             .onShow = {this, &PracticeTop::hideBanner},
             .onBack = {this, &PracticeTop::onBackFromBook}});
     book.init(_book.ready());

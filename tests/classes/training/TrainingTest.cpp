@@ -43,10 +43,10 @@ TEST_F(TrainingTest, PracticeClearsQuestsThatRaiseTheMaximaUntilTheyAreReset)
     const auto shown = [&] { return game.text("aBtn.txt") + game.text("max1.txt") + game.text("spTxt"); };
     EXPECT_EQ(shown(), "1/3+3100スペシャル育成");
     practise("basic", 2);
-    take("tap:TrainingMission.returnBtn tap:missionBtn");
+    take("tap:TrainingMission.closeBtn tap:missionBtn");
     EXPECT_EQ(game.text("aBtn.txt"), "1/3");
     practise("basic", 1);
-    take("tap:TrainingMission.returnBtn tap:missionBtn tap:initBtn tap:executeInitBtn tap:AlertBox.button2");
+    take("tap:TrainingMission.closeBtn tap:missionBtn tap:initBtn tap:executeInitBtn tap:AlertBox.button2");
     EXPECT_TRUE(game.server.callsOf("DOZID.writeResetUserMaxStatus").empty());
     take("tap:cancelBtn");
     EXPECT_EQ(shown(), "2/3+3400スペシャル育成");

@@ -13,9 +13,10 @@ const SymbolClass<PracticeCardPlayerList> symbol("PracticeCardPlayerList");
 
 constexpr int columns = 5;
 constexpr int perPage = 10;
-constexpr QPointF firstEntry(194, 184);
-constexpr double columnWidth = 178;
-constexpr QPointF rowStep(42, 238);
+constexpr QPointF firstEntry(199, 180);
+constexpr double columnWidth = 174;
+constexpr QPointF rowStep(42, 222);
+constexpr double entryScale = 0.94; // both rows end above the menu's return button
 constexpr QSizeF imageSize(146, 222);
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addGreen = 0.4};
 
@@ -76,6 +77,7 @@ void PracticeCardPlayerList::makeEntry(int i, Container* page)
 
     const QPointF place = firstEntry + rowStep * (i % perPage / columns);
     card->setPosition(place.x() + columnWidth * (i % columns), place.y());
+    card->setScale(entryScale);
     page->addChild(card);
 }
 

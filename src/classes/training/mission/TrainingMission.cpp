@@ -22,7 +22,7 @@ constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", 
 void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
+    _closeBtn->onExecute(std::move(onReturn));
     _conditionsBtn->onExecute({this, &TrainingMission::onTapConditionsBtn});
     _initBtn->onExecute({this, &TrainingMission::onTapInitBtn});
     SocialInfo& info = SocialInfo::instance();

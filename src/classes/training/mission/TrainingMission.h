@@ -24,7 +24,7 @@ private:
     Part<TextField> _spTxt{this, "top.spTxt"};
     Part<ButtonMotion> _conditionsBtn{this, "top.conditionsBtn"};
     Part<ButtonMotion> _initBtn{this, "top.initBtn"};
-    Part<ButtonMotion> _returnBtn{this, "top.returnBtn"};
+    Part<ButtonMotion> _closeBtn{this, "top.closeBtn"};
     SubScreen _page{this};
 
     Handler<> _onReady;

@@ -8,7 +8,7 @@ static const SymbolClass<TrainingMissionConditions> symbol("TrainingMissionCondi
 void TrainingMissionConditions::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
+    _closeBtn->onExecute(std::move(onReturn));
     SocialInfo& info = SocialInfo::instance();
     info.amfService({this, &TrainingMissionConditions::onSuccessRead}, {}, "DOZID.readStrongestQuestInfo",
         {{"session_id", info.seid}});

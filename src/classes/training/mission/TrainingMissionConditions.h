@@ -17,7 +17,7 @@ private:
     Part<TextField> _txt{this, "box.txt"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     Handler<> _onReady;
 };

@@ -47,7 +47,7 @@ void TrainingMissionMain::init(const QString& name, const Value& quests, Handler
 {
     _nameTxt->setText(name);
     _quests.assign(quests.begin(), quests.end());
-    _returnBtn->onExecute(std::move(onReturn));
+    _closeBtn->onExecute(std::move(onReturn));
     _emptyMc->setVisible(_quests.empty());
     _box->init({.count = int(_quests.size()),
         .symbol = "TrainingMissionList",

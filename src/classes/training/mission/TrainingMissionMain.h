@@ -19,7 +19,7 @@ private:
     Part<RowList> _box{this, "box"};
     Part<> _upBtn{this, "upBtn"};
     Part<> _downBtn{this, "downBtn"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     std::vector<Value> _quests;
 };
