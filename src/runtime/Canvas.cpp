@@ -7,8 +7,9 @@
 
 namespace {
 
-constexpr double straight = 1e-3;     // a matrix this close to one without turn or scale is drawn pixel by pixel
-constexpr double hardlyLarger = 1.25; // a pressed button swells this much
+constexpr double straight = 1e-3;      // a matrix this close to one without turn or scale is drawn pixel by pixel
+constexpr double hardlyLarger = 1.25;  // a pressed button swells this much
+constexpr int mostCoveredPieces = 500; // each further one takes longer to add, and to look through
 
 bool isUpright(const QTransform& matrix)
 {
@@ -127,7 +128,7 @@ void Canvas::draw(const QImage& image, QPointF origin, double pixelsPerUnit) con
     const double facing = place.m11() < 0 ? -1 : 1; // a mirrored picture stays as sharp
     if (isUpright(_matrix) && std::abs(place.m11() - facing) < straight && std::abs(place.m22() - 1) < straight)
         add(image, QTransform(facing, 0, 0, 1, std::round(place.dx()), std::round(place.dy())));
-    else if (place.isInvertible())
+    else
         add(image, place);
 }
 
@@ -145,6 +146,8 @@ void Canvas::fill(const QRectF& rect, const QImage& pixel) const
 
 void Canvas::add(const QImage& image, const QTransform& place) const
 {
+    if (!place.isInvertible())
+        return;
     const double fringe = place.isRotating() ? 1 : 0; // slanted edges are not rounded so exactly
     const QRectF reach = place.mapRect(QRectF(image.rect())).adjusted(-fringe, -fringe, fringe, fringe);
     const QRect area = (reach & _clip).toAlignedRect() & _clip;
@@ -152,7 +155,7 @@ void Canvas::add(const QImage& image, const QTransform& place) const
         return;
     const QRect solid = _opacity < 1 || place.isRotating() ? QRect() : solidPixels(image, place) & _clip;
     _strokes->push_back({area, _clip, _opacity, image, place, solid});
-    if (!solid.isEmpty())
+    if (!solid.isEmpty() && _covered->rectCount() < mostCoveredPieces)
         *_covered += solid;
 }
 

@@ -118,6 +118,12 @@ double largestScale(const SymbolPart& part)
     return scale;
 }
 
+// What is shown only a little larger may be drawn twice as fine: see Canvas::pictureScale.
+double drawnScale(double shownScale)
+{
+    return shownScale > 1 ? std::max(shownScale, 2.0) : 1;
+}
+
 // What a symbol comes to once all that it uses is in its place.
 class Weight {
 public:
@@ -131,7 +137,7 @@ public:
             if (part.symbol)
                 add(*part.symbol, depth + 1, scale);
             else
-                add(*part.art, scale);
+                add(*part.art, drawnScale(scale));
         }
     }
 

@@ -3,6 +3,7 @@
 #include <map>
 #include <mutex>
 #include <span>
+#include <vector>
 
 #include <sys/mman.h>
 #include <unistd.h>

@@ -3,13 +3,24 @@
 #include "runtime/Drawing.h"
 #include "runtime/Shapes.h"
 
+#include <algorithm>
+
+// The point of a sharp corner may be much longer than the pen is wide.
+static double nibOf(const QPen& pen)
+{
+    if (pen.style() == Qt::NoPen)
+        return 0;
+    const bool isPointed = pen.joinStyle() == Qt::SvgMiterJoin || pen.joinStyle() == Qt::MiterJoin;
+    return pen.widthF() * (isPointed ? std::max(1.0, pen.miterLimit() / 2) : 1);
+}
+
 // A curve is never longer than the line through its control points; a pen goes round each of them.
 PaintingWork paintingWorkOf(const Art& art)
 {
     PaintingWork work;
     for (const Shape& shape : art.shapes().all()) {
         const QPainterPath placed = shape.place.map(shape.path);
-        const double nib = shape.pen.style() == Qt::NoPen ? 0 : shape.pen.widthF();
+        const double nib = nibOf(shape.pen);
         const QSizeF pen = shape.place.mapRect(QRectF(0, 0, nib, nib)).size();
         const QSizeF size = placed.controlPointRect().size() + pen;
         work.area += size.width() * size.height();

@@ -5,6 +5,9 @@
 #include <QPaintEngine>
 #include <QPainter>
 
+#include <algorithm>
+#include <cmath>
+
 namespace {
 
 constexpr double worthTiles = 400; // pixels of width and height together
@@ -123,8 +126,10 @@ void Shapes::paint(QPainter& painter) const
     painter.save();
     painter.resetTransform();
     const QRect area = painter.hasClipping() ? painter.clipBoundingRect().toAlignedRect() : painter.viewport();
-    for (const Shape& shape : _shapes)
-        paintShape(painter, shape, shape.place * toPixels, area);
+    for (const Shape& shape : _shapes) {
+        const QTransform place = shape.place; // a matrix, too, works out its kind when it is first used
+        paintShape(painter, shape, place * toPixels, area);
+    }
     painter.restore();
 }
 

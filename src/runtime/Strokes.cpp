@@ -9,7 +9,6 @@
 #include <cmath>
 #include <map>
 #include <mutex>
-#include <ranges>
 #include <span>
 
 namespace {
@@ -84,7 +83,8 @@ public:
 
     void paint(std::span<const Stroke> strokes, const QRect& area)
     {
-        for (const Stroke& stroke : strokes | std::views::reverse) {
+        for (auto lowest = strokes.rbegin(); lowest != strokes.rend(); ++lowest) {
+            const Stroke& stroke = *lowest;
             if (!stroke.area.intersects(area))
                 continue;
             _painter.setOpacity(stroke.opacity);

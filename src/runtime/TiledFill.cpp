@@ -2,12 +2,14 @@
 
 #include <QPainter>
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
 
 constexpr double longestOutline = 500; // pixels
 constexpr int smallestTile = 16;
+constexpr int fewUprights = 32; // side by side
 
 using Outline = QList<QPolygonF>;
 
@@ -47,18 +49,22 @@ Outline cutTo(Outline outline, const QRectF& tile)
     return cut(outline, [&](QPointF point) { return tile.right() - point.x(); });
 }
 
-// Level and upright edges cost next to nothing.
-double slantedLength(const Outline& outline)
+// Level edges cost next to nothing, and so do a few upright ones.
+double costlyLength(const Outline& outline, const QRect& tile)
 {
-    double length = 0;
+    double slanted = 0;
+    double upright = 0;
     for (const QPolygonF& polygon : outline) {
         QPointF from = polygon.last();
         for (const QPointF to : polygon) {
-            if (const QPointF edge = to - std::exchange(from, to); !qFuzzyIsNull(edge.x() * edge.y()))
-                length += edge.manhattanLength();
+            const QPointF edge = to - std::exchange(from, to);
+            if (qFuzzyIsNull(edge.x() * edge.y()))
+                upright += std::abs(edge.y());
+            else
+                slanted += edge.manhattanLength();
         }
     }
-    return length;
+    return upright > fewUprights * tile.height() ? slanted + upright : slanted;
 }
 
 std::pair<QRect, QRect> halvesOf(const QRect& tile)
@@ -78,7 +84,7 @@ std::pair<QRect, QRect> halvesOf(const QRect& tile)
 void fillTile(QPainter& painter, const Outline& whole, Qt::FillRule rule, const QRect& tile)
 {
     const Outline outline = cutTo(whole, tile);
-    if (slantedLength(outline) > longestOutline && std::max(tile.width(), tile.height()) > smallestTile) {
+    if (costlyLength(outline, tile) > longestOutline && std::max(tile.width(), tile.height()) > smallestTile) {
         const auto [first, second] = halvesOf(tile);
         fillTile(painter, outline, rule, first);
         fillTile(painter, outline, rule, second);

@@ -54,6 +54,9 @@ TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
         moduleOf("<path stroke='red' d='M0 0" + QByteArray("L2000 1200L0 1").repeated(900) + "'/>"),
         moduleOf("<path stroke='red' stroke-width='900' d='M0 0" + QByteArray("h1v1").repeated(900) + "'/>"),
         moduleOf(QByteArray("<rect width='2000' height='1200' opacity='0.5'/>").repeated(99)),
+        moduleOf(
+            "<path stroke='red' stroke-miterlimit='9999' d='M0 0" + QByteArray("l2 2-2-1.99").repeated(900) + "'/>"),
+        moduleOf("<circle r='1200' game:keys='1 scale=1.3'/>"),
         moduleOf("<g game:stop='nan'/>"),
         moduleOf("<circle r='9' game:keys='1 x=nan'/>"),
         moduleOf("<circle r='9' cx='1e12'/>"),
