@@ -14,7 +14,7 @@
 
 class RegisterWizard : public Screen {
 public:
-    static constexpr MenuLayout menu{.returnX = 84};
+    static constexpr MenuLayout menu{.returnX = 119};
 
     RegisterWizard();
 
