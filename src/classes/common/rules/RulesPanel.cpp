@@ -13,9 +13,7 @@ constexpr double roomBelow = 50;
 
 void RulesPanel::init(Handler<> onReady, Handler<> onReturn)
 {
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo::instance().amfService({this, &RulesPanel::onSuccessRead}, {}, "DOZID.readHelpAgreement", {});
+    read({"DOZID.readHelpAgreement", {}, "content"}, std::move(onReady), std::move(onReturn));
 }
 
 void RulesPanel::init(Handler<> onReturn)
@@ -24,9 +22,17 @@ void RulesPanel::init(Handler<> onReturn)
     _box->scroll(_upBtn, _downBtn, roomBelow);
 }
 
-void RulesPanel::onSuccessRead(const Value& reply)
+void RulesPanel::read(const Query& query, Handler<> onReady, Handler<> onReturn)
 {
-    _contentTxt->setText(reply["content"].text());
+    _onReady = std::move(onReady);
+    _returnBtn->onExecute(std::move(onReturn));
+    const auto onSuccess = [=, this](const Value& reply) { show(reply[query.textKey]); };
+    SocialInfo::instance().amfService({this, onSuccess}, {}, query.command, query.args);
+}
+
+void RulesPanel::show(const Value& text)
+{
+    _contentTxt->setText(text.text());
     _box->scroll(_upBtn, _downBtn, roomBelow);
     _onReady();
 }

@@ -15,8 +15,16 @@ public:
     void init(Handler<> onReady, Handler<> onReturn); // with the game's rules, once the server has sent them
     void init(Handler<> onReturn);                    // with the text that it holds
 
+protected:
+    struct Query {
+        const char* command;
+        Value args;
+        const char* textKey; // of its reply
+    };
+    void read(const Query& query, Handler<> onReady, Handler<> onReturn);
+
 private:
-    void onSuccessRead(const Value& reply);
+    void show(const Value& text);
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
