@@ -187,6 +187,7 @@ void paintAnew(QImage& image, QPoint corner, const Strokes& strokes, const QRect
 
 void paintStrokes(QImage& surface, const Strokes& strokes)
 {
+    dropUnusedHalves();
     Brush(surface).paint(strokes, surface.rect());
 }
 
