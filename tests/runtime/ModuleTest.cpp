@@ -6,6 +6,7 @@
 #include "social/SocialInfo.h"
 
 #include <QDirIterator>
+#include <QScopedValueRollback>
 #include <QTemporaryDir>
 
 #include <gmock/gmock.h>
@@ -188,6 +189,7 @@ TEST_F(ModuleTest, aVeilAndWhatGrowsSoftlyTakeNoLargePictures)
     load("<g id='Veil'><rect width='1136' height='640' fill='#00f' fill-opacity='0.5'/></g>"
          "<g id='Glow'><g game:class='SoftClip' transform='scale(2)'><rect width='50' height='50'/></g></g>");
     const Ref<Clip> veil = create("Veil"), glow = create("Glow");
+    const QScopedValueRollback nothingIsDropped(KeptPicture::budget, std::numeric_limits<qint64>::max());
     const qint64 before = KeptPicture::bytesKept();
     EXPECT_NEAR(veil->snapshot({100, 100}).pixelColor(99, 0).alpha(), 127, 1);
     EXPECT_TRUE(veil->hit({1000, 600}));
