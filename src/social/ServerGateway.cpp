@@ -32,11 +32,11 @@ ServerGateway::ServerGateway(
 }
 
 void ServerGateway::send(
-    OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd)
+    OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
 {
     const bool hadAsker = bool(onSuccess);
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), hadAsker, _screen->timesStarted()});
+        std::move(onEnd), hadAsker, _screen->timesStarted(), false, loading});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -108,6 +108,8 @@ void ServerGateway::onReply(const Value& reply)
     stopWaiting();
     const Call call = takeCall();
     const bool askerHasLeft = call.hadAsker && !call.onSuccess;
+    if (call.loading)
+        _screen->stopLoading();
     call.onSuccess(payload);
     if (askerHasLeft || call.endsIndicator)
         releaseIndicator(call);

@@ -20,7 +20,8 @@ public:
 
     // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
     // the call has ended in any way but with success, a fault included.
-    void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {});
+    void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
+        bool loading = false); // the indicator is down when onSuccess runs
 
     // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
     void dropCalls();
@@ -35,6 +36,7 @@ private:
         bool hadAsker = false;      // for its success, when it was sent
         int indicator = 0;          // ScreenServices::timesStarted at that time
         bool endsIndicator = false; // for an earlier call, which has left it up
+        bool loading = false;
 
         bool isPointless() const;
     };

@@ -134,3 +134,15 @@ std::optional<QString> SocialInfo::decrypt(const QString& text) const
 {
     return text.isEmpty() ? text : _crypt.decrypt(text);
 }
+
+void SocialInfo::call(
+    const QString& command, Value args, ServerGateway::OnAnswer onSuccess, Handler<> onEnd, bool loading)
+{
+    if (args.isNothing())
+        args = Value::record();
+    args.set("session_id", seid);
+    if (loading)
+        startLoading();
+    const QString name = command.startsWith("DOZID.") ? command : "DOZID." + command;
+    _gateway->send(std::move(onSuccess), {}, name, args, std::move(onEnd), loading);
+}

@@ -71,6 +71,7 @@ public:
     {
         _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd));
     }
+    void call(const QString& command, Value args, ServerGateway::OnAnswer onSuccess, Handler<> onEnd, bool loading);
     void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
 
     // Scenes. See SceneNavigator.
@@ -136,3 +137,15 @@ private:
     const Ref<Ads> _ads;
     const Ref<Sharing> _sharing;
 };
+
+// Sends a command of the user's session: call("readCupInfo", {}, {this, &CupMain::build}, {this, returnToGround});
+inline void call(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {})
+{
+    SocialInfo::instance().call(command, std::move(args), std::move(onSuccess), std::move(onEnd), false);
+}
+
+// The same under the loading indicator, which is down again when `onSuccess` runs.
+inline void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {})
+{
+    SocialInfo::instance().call(command, std::move(args), std::move(onSuccess), std::move(onEnd), true);
+}

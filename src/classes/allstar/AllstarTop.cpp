@@ -52,9 +52,7 @@ void AllstarTop::init(Handler<> onReady, Handler<> onReturn, MoveTeamPage moveTe
 
 void AllstarTop::read(Handler<> onFault)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &AllstarTop::onSuccessRead}, {}, "DOZID.readAllstarTopInfo", {{"session_id", info.seid}},
-        std::move(onFault));
+    call("readAllstarTopInfo", {}, {this, &AllstarTop::onSuccessRead}, std::move(onFault));
 }
 
 void AllstarTop::onSuccessRead(const Value& reply)
@@ -128,16 +126,12 @@ void AllstarTop::onTapAidBtn(Way way)
 
 void AllstarTop::cheer(Way way)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessCheer(way); }}, {}, "DOZID.writeAllstarCheer",
-        {{"session_id", info.seid}, {"tid", side(way).tid()}});
+    callLoading("writeAllstarCheer", {{"tid", side(way).tid()}}, {this, [=, this] { onSuccessCheer(way); }});
 }
 
 void AllstarTop::onSuccessCheer(Way way)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert({}, side(way).name() + "を応援しました。", "OK", {this, &AllstarTop::readAgain});
 }
 

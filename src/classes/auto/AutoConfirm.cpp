@@ -50,30 +50,23 @@ void AutoConfirm::showOffer(ButtonMotion& button, int tickets, int practices)
 
 void AutoConfirm::startTimedRun()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &AutoConfirm::onSuccessStart}, {}, "DOZID.writeRegistAutoPractice",
-        {{"session_id", info.seid}, {"type", _type}});
+    callLoading("writeRegistAutoPractice", {{"type", _type}}, {this, &AutoConfirm::onSuccessStart});
 }
 
 void AutoConfirm::onSuccessStart()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("自動育成を開始しました。", {}, "OK", _onStarted);
 }
 
 void AutoConfirm::runForTickets(int tickets)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &AutoConfirm::onSuccessTickets}, {}, "DOZID.writeExecTicketPractice",
-        {{"session_id", info.seid}, {"type", _type}, {"ticket_count", tickets}});
+    callLoading("writeExecTicketPractice", {{"type", _type}, {"ticket_count", tickets}},
+        {this, &AutoConfirm::onSuccessTickets});
 }
 
 void AutoConfirm::onSuccessTickets(const Value& result)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("自動育成が完了しました。", {}, "OK", {this, [=, this] { _onTicketResult(result); }});
 }

@@ -42,15 +42,11 @@ void AutoMain::remove()
 
 void AutoMain::readState()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &AutoMain::onSuccessRead}, {}, "DOZID.writeShowAutoPractice", {{"session_id", info.seid}},
-        {this, returnToGround});
+    callLoading("writeShowAutoPractice", {}, {this, &AutoMain::onSuccessRead}, {this, returnToGround});
 }
 
 void AutoMain::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     showTickets(reply);
     const Handler<> onReturn(this, returnToGround);
     switch (reply["state"].integer()) {

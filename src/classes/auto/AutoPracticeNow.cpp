@@ -31,12 +31,6 @@ void AutoPracticeNow::init(const Value& result, Handler<> onReturn, Handler<> on
     countDown();
 }
 
-void AutoPracticeNow::remove()
-{
-    Screen::remove();
-    _avatar->remove();
-}
-
 void AutoPracticeNow::countDown()
 {
     const std::chrono::milliseconds rest(_endTime - SocialInfo::instance().currentTime);

@@ -11,7 +11,6 @@ class AutoPracticeNow : public Screen {
 public:
     // `onOver` comes once, when the server has had time to finish the run.
     void init(const Value& result, Handler<> onReturn, Handler<> onOver);
-    void remove() override;
 
 private:
     void countDown();

@@ -20,9 +20,7 @@ void CityTop::init(Handler<> onReady, Handler<> onFault)
     _secretary->setTouchable(false);
     _reviewBtn->setVisible(false);
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &CityTop::onSuccessRead}, {}, "DOZID.readTownInfo", {{"session_id", info.seid}}, std::move(onFault));
+    call("readTownInfo", {}, {this, &CityTop::onSuccessRead}, std::move(onFault));
 }
 
 void CityTop::remove()

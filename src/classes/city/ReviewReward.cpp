@@ -67,15 +67,12 @@ void ReviewReward::onActivated()
 
 void ReviewReward::claim()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &ReviewReward::onSuccessClaim}, {}, "DOZID.writeGetReviewItemKai2",
-        {{"session_id", info.seid}, {"version", SocialConfig::instance().version}});
+    callLoading("writeGetReviewItemKai2", {{"version", SocialConfig::instance().version}},
+        {this, &ReviewReward::onSuccessClaim});
 }
 
 void ReviewReward::onSuccessClaim()
 {
-    SocialInfo::instance().stopLoading();
     SocialConfig& config = SocialConfig::instance();
     config.review = config.version;
     _button->setVisible(false);

@@ -19,9 +19,7 @@ void CupMain::init()
     _raysBtn->onExecute({this, &CupMain::onTapRaysBtn});
     _championBtn->onExecute({this, &CupMain::onTapChampionBtn});
 
-    info.startLoading();
-    info.amfService(
-        {this, &CupMain::onSuccessRead}, {}, "DOZID.readCupInfo", {{"session_id", info.seid}}, {this, returnToGround});
+    callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
 }
 
 void CupMain::remove()

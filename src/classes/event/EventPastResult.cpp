@@ -13,9 +13,7 @@ void EventPastResult::init(Handler<> onReady, Handler<> onReturn, Handler<const 
     _onTapPastDetailBtn = std::move(onTapPastDetailBtn);
     _returnBtn->onExecute(std::move(onReturn));
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &EventPastResult::onSuccessRead}, {}, "DOZID.readCalcioHistory", {{"session_id", info.seid}});
+    call("readCalcioHistory", {}, {this, &EventPastResult::onSuccessRead});
 }
 
 void EventPastResult::onSuccessRead(const Value& reply)

@@ -26,11 +26,10 @@ void EventVote::init(Handler<> onReady, Handler<> onMovePastResult, std::optiona
 
 void EventVote::read(Handler<> onFault)
 {
-    SocialInfo& info = SocialInfo::instance();
-    Value args{{"session_id", info.seid}};
+    Value args = Value::record();
     if (_bid)
         args.set("bid", *_bid);
-    info.amfService({this, &EventVote::onSuccessRead}, {}, "DOZID.readCalcioInfo", args, std::move(onFault));
+    call("readCalcioInfo", args, {this, &EventVote::onSuccessRead}, std::move(onFault));
 }
 
 void EventVote::onSuccessRead(const Value& reply)

@@ -31,9 +31,7 @@ void GameGameList::init(Handler<> onReady, Handler<> onReturn, qint64 galaxyId)
     _titleTxt->setText(LeagueInformation::onConvertLeagueName(galaxyId));
     _closeBtn->onExecute(onReturn);
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GameGameList::onSuccessRead}, {}, "DOZID.readGalaxyToday", {{"session_id", info.seid}},
-        std::move(onReturn));
+    call("readGalaxyToday", {}, {this, &GameGameList::onSuccessRead}, std::move(onReturn));
 }
 
 void GameGameList::remove()

@@ -28,9 +28,7 @@ void GameTop::init(Handler<> onReady, Handler<> onFault, const Moves& moves)
     _gameListBtn->onExecute(moves.onMoveGameList);
     _teamInfoBtn->onExecute(moves.onMoveTeamInformation);
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &GameTop::onSuccessRead}, {}, "DOZID.readGalaxyNow", {{"session_id", info.seid}}, std::move(onFault));
+    call("readGalaxyNow", {}, {this, &GameTop::onSuccessRead}, std::move(onFault));
 }
 
 void GameTop::onSuccessRead(const Value& reply)

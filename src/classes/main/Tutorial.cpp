@@ -50,12 +50,6 @@ void Tutorial::init(Handler<> startGame)
     after(0.2s, {this, &Tutorial::speak});
 }
 
-void Tutorial::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 // A device that can't store that the tutorial is over shows it again next time: no reason to keep the user from
 // playing.
 void Tutorial::onTapRight()

@@ -9,7 +9,6 @@
 class Tutorial : public Screen {
 public:
     void init(Handler<> startGame);
-    void remove() override;
 
 private:
     void onTapLeft() { _pager->onTapLeft(); }

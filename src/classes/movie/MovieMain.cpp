@@ -30,10 +30,9 @@ void MovieMain::init()
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
-    info.startLoading();
-    info.amfService({this, &MovieMain::onSuccessRead}, {}, "DOZID.readMoviePreInfo",
-        {{"session_id", info.seid}, {"mid", match().mid}, {"type", match().movieType}, {"rays_type", match().raysType}},
-        {this, &MovieMain::term});
+    callLoading("readMoviePreInfo",
+        {{"mid", match().mid}, {"type", match().movieType}, {"rays_type", match().raysType}},
+        {this, &MovieMain::onSuccessRead}, {this, &MovieMain::term});
 }
 
 void MovieMain::remove()
@@ -58,7 +57,6 @@ void MovieMain::term()
 
 void MovieMain::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _viewing->movieAddr = reply["movie_info"];
     _viewing->playersAvatar = make<MovieTeamPlayerAvatarInfo>(reply["players"]);
     _viewing->comments = make<MovieCommentInfo>(reply);

@@ -33,10 +33,8 @@ void PaymentMain::init()
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
-    info.startLoading();
-    info.amfService({this, &PaymentMain::onSuccessRead}, {},
-        sellsTickets() ? "DOZID.readGoodsPracticeTicketList" : "DOZID.readGoodsQNList", {{"session_id", info.seid}},
-        {this, &PaymentMain::onFaultRead});
+    callLoading(sellsTickets() ? "readGoodsPracticeTicketList" : "readGoodsQNList", {},
+        {this, &PaymentMain::onSuccessRead}, {this, &PaymentMain::onFaultRead});
 }
 
 void PaymentMain::remove()

@@ -45,10 +45,7 @@ void PracticeTop::init()
     _plusCountBtn->onExecute({this, &PracticeTop::onTapPlusCountBtn});
     SocialSound::instance().onPlaySound("practice");
 
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &PracticeTop::onSuccessRead}, {}, "DOZID.readPracticeInfo", {{"session_id", info.seid}},
-        {this, returnToGround});
+    callLoading("readPracticeInfo", {}, {this, &PracticeTop::onSuccessRead}, {this, returnToGround});
 }
 
 void PracticeTop::remove()
@@ -59,7 +56,6 @@ void PracticeTop::remove()
 
 void PracticeTop::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _panels->setVisible(true);
     on(Event::Frame, {this, &PracticeTop::showCount});
     build(reply);
@@ -239,16 +235,12 @@ void PracticeTop::onTapPlusCountBtn()
 
 void PracticeTop::payRefill()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &PracticeTop::onSuccessRefill}, {}, "DOZID.writePay",
-        {{"session_id", info.seid}, {"money", refillPrice}});
+    callLoading("writePay", {{"money", refillPrice}}, {this, &PracticeTop::onSuccessRefill});
 }
 
 void PracticeTop::onSuccessRefill()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.stamina = fullPracticeCount;
     info.storePracticeCount();
     PracticeConfig::instance().money -= refillPrice;

@@ -32,12 +32,6 @@ void StartConference::init()
     after(tapDelay, {this, &StartConference::awaitTap});
 }
 
-void StartConference::remove()
-{
-    Screen::remove();
-    _abox->remove();
-}
-
 void StartConference::onFrame()
 {
     if (_framesSinceShot > quietFrames && drawLot(shotOdds) == 0) {

@@ -9,7 +9,6 @@
 class StartConference : public Screen {
 public:
     void init();
-    void remove() override;
 
 private:
     void onFrame();

@@ -31,12 +31,6 @@ void StartSelectTeam::init(Setup setup)
     read();
 }
 
-void StartSelectTeam::remove()
-{
-    Screen::remove();
-    _avatarBox->remove();
-}
-
 void StartSelectTeam::read()
 {
     SocialInfo& info = SocialInfo::instance();

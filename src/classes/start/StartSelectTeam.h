@@ -17,7 +17,6 @@ public:
     };
 
     void init(Setup setup);
-    void remove() override;
 
 private:
     void read();

@@ -14,8 +14,7 @@ void SubPlayerChange::init(Handler<> onReady, Handler<> onReturn, int position, 
     _changeBtn->onExecute({this, &SubPlayerChange::onTapChangeBtn});
     _returnBtn->onExecute(_onReturn);
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &SubPlayerChange::onSuccessRead}, {}, "DOZID.readMySubPlayers", {{"session_id", info.seid}});
+    call("readMySubPlayers", {}, {this, &SubPlayerChange::onSuccessRead});
 }
 
 void SubPlayerChange::remove()
@@ -59,16 +58,13 @@ void SubPlayerChange::onTapChangeBtn()
 {
     if (_pages.empty()) // a tab was tapped before the button could act
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &SubPlayerChange::onSuccessWrite}, {}, "DOZID.writeChangeMainPlayer",
-        {{"iid", _pages[size_t(_pager->page())].player["iid"]}, {"session_id", info.seid}});
+    callLoading("writeChangeMainPlayer", {{"iid", _pages[size_t(_pager->page())].player["iid"]}},
+        {this, &SubPlayerChange::onSuccessWrite});
 }
 
 void SubPlayerChange::onSuccessWrite()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     _onReturn();
     info.alert("選手を変更しました。", {});
 }

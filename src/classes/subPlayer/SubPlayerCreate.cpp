@@ -42,15 +42,11 @@ void SubPlayerCreate::showPicker()
 
 void SubPlayerCreate::write()
 {
-    SocialInfo& info = SocialInfo::instance();
     Value args = SubPlayerInfo::instance().createArgs();
-    args.set("session_id", info.seid);
-    info.startLoading();
-    info.amfService({this, &SubPlayerCreate::onSuccessWrite}, {}, "DOZID.writeCreateSubPlayer", args);
+    callLoading("writeCreateSubPlayer", args, {this, &SubPlayerCreate::onSuccessWrite});
 }
 
 void SubPlayerCreate::onSuccessWrite()
 {
-    SocialInfo::instance().stopLoading();
     _onCreate();
 }

@@ -10,13 +10,10 @@ void SubPlayerMain::init()
 {
     SocialInfo& info = SocialInfo::instance();
     info.menu->layOut({});
-    info.startLoading();
-    info.amfService({this, &SubPlayerMain::onSuccessRead}, {}, "DOZID.readSubPlayerInfo", {{"session_id", info.seid}},
-        {this, returnToGround});
+    callLoading("readSubPlayerInfo", {}, {this, &SubPlayerMain::onSuccessRead}, {this, returnToGround});
 }
 
 void SubPlayerMain::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _top.show<SubPlayerTop>().init(reply, {this, returnToGround});
 }

@@ -35,9 +35,7 @@ void TrainingMain::init()
     _main->setVisible(false);
     SocialInfo& info = SocialInfo::instance();
     info.menu->layOut({.groundX = groundBtnX});
-    info.startLoading();
-    info.amfService({this, &TrainingMain::onSuccessRead}, {}, "DOZID.readTrainingInfo", {{"session_id", info.seid}},
-        {this, returnToGround});
+    callLoading("readTrainingInfo", {}, {this, &TrainingMain::onSuccessRead}, {this, returnToGround});
 }
 
 void TrainingMain::remove()
@@ -49,7 +47,6 @@ void TrainingMain::remove()
 
 void TrainingMain::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _main->setVisible(true);
     _pager->init({.count = pageCount, .onMake = {this, &TrainingMain::makePage}});
     _secretary->onSpeak(reply["msg"].text());

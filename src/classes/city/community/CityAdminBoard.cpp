@@ -69,10 +69,7 @@ void CityAdminBoard::onTapSendBtn()
 
 void CityAdminBoard::send(const QString& text)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityAdminBoard::onSuccessSend}, {}, "DOZID.writeAdminBoardAdd",
-        {{"session_id", info.seid}, {"msg", text}});
+    callLoading("writeAdminBoardAdd", {{"msg", text}}, {this, &CityAdminBoard::onSuccessSend});
 }
 
 void CityAdminBoard::onSuccessSend()

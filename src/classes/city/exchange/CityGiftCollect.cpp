@@ -20,15 +20,11 @@ void CityGiftCollect::init(const Value& piece, Handler<> onReturn)
 
 void CityGiftCollect::onTapCollectBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityGiftCollect::onSuccessCollect}, {}, "DOZID.writeGiftCollect",
-        {{"session_id", info.seid}, {"bid", _bid}});
+    callLoading("writeGiftCollect", {{"bid", _bid}}, {this, &CityGiftCollect::onSuccessCollect});
 }
 
 void CityGiftCollect::onSuccessCollect()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("アイテムを募集しました。", {}, "OK", _onReturn);
 }

@@ -35,16 +35,9 @@ void CityGiftExchange::init(
     read(bid, {this, &CityGiftExchange::onSuccessRead});
 }
 
-void CityGiftExchange::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void CityGiftExchange::read(const Value& bid, Handler<const Value&> onSuccess)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(std::move(onSuccess), {}, "DOZID.readExchangeItemList", {{"session_id", info.seid}, {"bid", bid}});
+    call("readExchangeItemList", {{"bid", bid}}, std::move(onSuccess));
 }
 
 void CityGiftExchange::onSuccessRead(const Value& reply)
@@ -103,16 +96,13 @@ void CityGiftExchange::ask(const Value& reward)
 
 void CityGiftExchange::exchange(const Value& bid)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityGiftExchange::onSuccessExchange}, {}, "DOZID.writeGiftChange2Item",
-        {{"session_id", info.seid}, {"bid", bid}, {"series_bid", _seriesBid}});
+    callLoading("writeGiftChange2Item", {{"bid", bid}, {"series_bid", _seriesBid}},
+        {this, &CityGiftExchange::onSuccessExchange});
 }
 
 void CityGiftExchange::onSuccessExchange()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("交換が完了しました。", {}, "はい", {this, &CityGiftExchange::readAgain});
 }
 

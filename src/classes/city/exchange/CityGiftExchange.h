@@ -11,7 +11,6 @@ class CityGiftExchange : public Screen {
 public:
     // onExchanged takes the pieces of the series that the user has left.
     void init(const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn);
-    void remove() override;
 
 private:
     void read(const Value& bid, Handler<const Value&> onSuccess);

@@ -22,15 +22,12 @@ void CityGiftPresent::init(const Value& request, const Handler<>& onReturn, Hand
 
 void CityGiftPresent::onTapPresentBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityGiftPresent::onSuccessPresent}, {}, "DOZID.writeGiftPresent",
-        {{"session_id", info.seid}, {"uid", _request["player"]["uid"]}, {"bid", _request["gift"]["bid"]}});
+    callLoading("writeGiftPresent", {{"uid", _request["player"]["uid"]}, {"bid", _request["gift"]["bid"]}},
+        {this, &CityGiftPresent::onSuccessPresent});
 }
 
 void CityGiftPresent::onSuccessPresent()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("アイテムをプレゼントしました。", {}, "OK", {this, _onPresented});
 }

@@ -12,16 +12,9 @@ void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)
     read({this, &ExchangeCounter::onSuccessRead});
 }
 
-void ExchangeCounter::remove()
-{
-    Screen::remove();
-    _box->remove();
-}
-
 void ExchangeCounter::read(Handler<const Value&> onSuccess)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(std::move(onSuccess), {}, _command, {{"session_id", info.seid}});
+    call(_command, {}, std::move(onSuccess));
 }
 
 void ExchangeCounter::readAgain()

@@ -11,7 +11,6 @@
 class ExchangeCounter : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 protected:
     explicit ExchangeCounter(QString command) : _command(std::move(command)) {}

@@ -56,9 +56,8 @@ void CityFactoryAddStatusAddition::init(const Value& ability, Handler<qint64, qi
     _changeNameBtn->onExecute({this, &CityFactoryAddStatusAddition::onTapChangeNameBtn});
     _returnBtn->onExecute(std::move(onReturn));
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityFactoryAddStatusAddition::onSuccessRead}, {},
-        "DOZID.readAbilityElementMaterialCombinationList", {{"session_id", info.seid}, {"nid", nid()}});
+    call("readAbilityElementMaterialCombinationList", {{"nid", nid()}},
+        {this, &CityFactoryAddStatusAddition::onSuccessRead});
 }
 
 void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
@@ -123,10 +122,8 @@ void CityFactoryAddStatusAddition::onTapChangeNameBtn()
 
 void CityFactoryAddStatusAddition::changeName(const QString& name)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessChangeName(name); }}, {}, "DOZID.writeChangeAbilityName",
-        {{"session_id", info.seid}, {"nid", nid()}, {"name", name}});
+    callLoading(
+        "writeChangeAbilityName", {{"nid", nid()}, {"name", name}}, {this, [=, this] { onSuccessChangeName(name); }});
 }
 
 void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)

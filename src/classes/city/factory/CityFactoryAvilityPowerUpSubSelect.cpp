@@ -33,12 +33,6 @@ void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Val
     _returnBtn->onExecute(std::move(onReturn));
 }
 
-void CityFactoryAvilityPowerUpSubSelect::remove()
-{
-    Screen::remove();
-    _tilesMc->remove();
-}
-
 void CityFactoryAvilityPowerUpSubSelect::fillTile(const Value& material, Clip& tile)
 {
     const PromisedRise rise(std::vector{material});

@@ -8,7 +8,6 @@ class CityFactoryAvilityPowerUpSubSelect : public Screen {
 public:
     void init(const Value& base, std::vector<Value> abilities, Handler<const std::vector<Value>&> moveStatusSelect,
         Handler<> moveRainbowStrength, Handler<> onReturn);
-    void remove() override;
 
 private:
     void fillTile(const Value& material, Clip& tile);

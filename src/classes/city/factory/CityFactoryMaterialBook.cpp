@@ -14,12 +14,6 @@ constexpr QSizeF pictureBox(120, 110);
 
 } // namespace
 
-void CityFactoryMaterialBook::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void CityFactoryMaterialBook::build(const Value& reply)
 {
     _materials.assign(reply["materials"].begin(), reply["materials"].end());

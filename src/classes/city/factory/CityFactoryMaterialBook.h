@@ -10,7 +10,6 @@ class CityFactoryMaterialBook : public FactoryPage {
 public:
     CityFactoryMaterialBook() : FactoryPage("DOZID.readUserAbilityMaterialList") {}
 
-    void remove() override;
 
 private:
     void build(const Value& reply) override;

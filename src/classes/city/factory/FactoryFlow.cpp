@@ -16,14 +16,7 @@ void FactoryFlow::init(CityCharacterFactory* girl, Handler<> onReady, Handler<> 
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
     _closeBtn->onExecute(_onReturn);
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &FactoryFlow::onSuccessRead}, {}, "DOZID.readUserAbility", {{"session_id", info.seid}});
-}
-
-void FactoryFlow::remove()
-{
-    Screen::remove();
-    _tilesMc->remove();
+    call("readUserAbility", {}, {this, &FactoryFlow::onSuccessRead});
 }
 
 void FactoryFlow::onSuccessRead(const Value& reply)

@@ -10,7 +10,6 @@
 class FactoryFlow : public Screen {
 public:
     void init(CityCharacterFactory* girl, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 protected:
     FactoryFlow(const char* question, TapLimit tapLimit) : _question(question), _tapLimit(tapLimit) {}

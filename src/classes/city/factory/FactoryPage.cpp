@@ -6,8 +6,7 @@ void FactoryPage::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &FactoryPage::onSuccessRead}, {}, _command, {{"session_id", info.seid}});
+    call(_command, {}, {this, &FactoryPage::onSuccessRead});
 }
 
 void FactoryPage::onSuccessRead(const Value& reply)

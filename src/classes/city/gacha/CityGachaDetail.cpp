@@ -37,8 +37,7 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
 
 void CityGachaDetail::read(Handler<const Value&> onSuccess)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(std::move(onSuccess), {}, _kind->machine.infoCommand, {{"session_id", info.seid}});
+    call(_kind->machine.infoCommand, {}, std::move(onSuccess));
 }
 
 void CityGachaDetail::onSuccessRead(const Value& reply)
@@ -104,14 +103,11 @@ void CityGachaDetail::onTapPaymentBtn()
 
 void CityGachaDetail::onTapGachaBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityGachaDetail::onSuccessPull}, {}, _executeCommand, {{"session_id", info.seid}});
+    callLoading(_executeCommand, {}, {this, &CityGachaDetail::onSuccessPull});
 }
 
 void CityGachaDetail::onSuccessPull(const Value& prizes)
 {
-    SocialInfo::instance().stopLoading();
     _confirm->setVisible(false);
     _over.show<CityGachaPull>({.place = SubScreen::Stage, .onBack = {this, &CityGachaDetail::onPrizesSeen}})
         .init(_kind->machine.look, prizes, {this, &CityGachaDetail::congratulate}, _over.back());

@@ -18,14 +18,7 @@ void CityGachaList::init(const QString& command, Handler<> onReady, Handler<> on
 {
     _onReady = std::move(onReady);
     _closeBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityGachaList::onSuccessRead}, {}, command, {{"session_id", info.seid}});
-}
-
-void CityGachaList::remove()
-{
-    Screen::remove();
-    _pager->remove();
+    call(command, {}, {this, &CityGachaList::onSuccessRead});
 }
 
 void CityGachaList::onSuccessRead(const Value& reply)

@@ -8,7 +8,6 @@
 class CityGachaList : public Screen {
 public:
     void init(const QString& command, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

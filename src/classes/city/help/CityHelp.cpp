@@ -10,14 +10,7 @@ void CityHelp::init(Handler<> onReady, Handler<> onReturn)
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
     _returnBtn->onExecute({this, &CityHelp::onTapReturnBtn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityHelp::config}, {}, "DOZID.readHelpList", {{"session_id", info.seid}});
-}
-
-void CityHelp::remove()
-{
-    Screen::remove();
-    _top->remove();
+    call("readHelpList", {}, {this, &CityHelp::config});
 }
 
 void CityHelp::config(const Value& reply)

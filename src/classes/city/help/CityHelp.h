@@ -6,7 +6,6 @@
 class CityHelp : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void config(const Value& reply);

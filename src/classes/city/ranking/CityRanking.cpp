@@ -40,8 +40,7 @@ void CityRanking::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityRanking::config}, {}, "DOZID.readRankingInfo", {{"session_id", info.seid}});
+    call("readRankingInfo", {}, {this, &CityRanking::config});
 }
 
 void CityRanking::remove()

@@ -111,18 +111,15 @@ void CityShopFashion::onTapPaymentBtn()
 
 void CityShopFashion::pay()
 {
-    SocialInfo& info = SocialInfo::instance();
-    Value args{{"session_id", info.seid}};
+    Value args = Value::record();
     for (const QString& key : keys())
         args.set(key, _chosen.contains(key) ? _chosen[key]["bid"] : Value(0));
-    info.startLoading();
-    info.amfService({this, &CityShopFashion::onSuccessPay}, {}, "DOZID.writePayAndEquipFashion", args);
+    callLoading("writePayAndEquipFashion", args, {this, &CityShopFashion::onSuccessPay});
 }
 
 void CityShopFashion::onSuccessPay()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     _onReturn();
     info.alert("ファッションアイテムを購入しました。", {});
 }

@@ -26,14 +26,7 @@ void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onR
     _paymentBtn->onExecute({this, &CityShopGoods::onTapPaymentBtn});
     _returnBtn->onExecute(std::move(onReturn));
 
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityShopGoods::onSuccessRead}, {}, kind.listCommand, {{"session_id", info.seid}});
-}
-
-void CityShopGoods::remove()
-{
-    Screen::remove();
-    _grid->remove();
+    call(kind.listCommand, {}, {this, &CityShopGoods::onSuccessRead});
 }
 
 void CityShopGoods::onSuccessRead(const Value& reply)
@@ -92,16 +85,12 @@ void CityShopGoods::onTapPaymentBtn()
 
 void CityShopGoods::pay()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &CityShopGoods::onSuccessPay}, {}, _kind.payCommand,
-        {{"session_id", info.seid}, {"gid", _asked["gid"]}});
+    callLoading(_kind.payCommand, {{"gid", _asked["gid"]}}, {this, &CityShopGoods::onSuccessPay});
 }
 
 void CityShopGoods::onSuccessPay()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     setMoney(_money - _asked["price"].integer());
     info.alert(_asked["name"].text() + "を購入しました。", {});
 }

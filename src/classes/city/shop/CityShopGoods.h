@@ -23,7 +23,6 @@ struct GoodsKind {
 class CityShopGoods : public Screen {
 public:
     void init(const GoodsKind& kind, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

@@ -10,8 +10,7 @@ void CityTownMenu::init(Handler<> onReady, const Handler<>& onReturn, Handler<co
     _onReady = std::move(onReady);
     _moveResort = std::move(moveResort);
     setWayBack(onReturn);
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CityTownMenu::onSuccessRead}, {}, "DOZID.readTeamResortHub", {{"session_id", info.seid}});
+    call("readTeamResortHub", {}, {this, &CityTownMenu::onSuccessRead});
 }
 
 void CityTownMenu::onSuccessRead(const Value& reply)

@@ -19,9 +19,7 @@ void CityTownResort::init(const Value& nid, Handler<> onReady, const Handler<>& 
     setWayBack(onReturn);
     _detail->setVisible(false);
     _detail->on(Event::Tap, {this, [this] { _detail->setVisible(false); }});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &CityTownResort::onSuccessRead}, {}, "DOZID.readTeamResort", {{"session_id", info.seid}, {"nid", nid}});
+    call("readTeamResort", {{"nid", nid}}, {this, &CityTownResort::onSuccessRead});
 }
 
 void CityTownResort::onSuccessRead(const Value& reply)

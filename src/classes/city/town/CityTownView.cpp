@@ -2,12 +2,6 @@
 
 #include "social/SocialInfo.h"
 
-void CityTownView::remove()
-{
-    Screen::remove();
-    _picture->remove();
-}
-
 void CityTownView::setWayBack(const Handler<>& onReturn)
 {
     _returnBtn->on(Event::Tap, {this, onReturn});

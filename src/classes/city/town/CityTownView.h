@@ -8,7 +8,6 @@
 
 class CityTownView : public Screen {
 public:
-    void remove() override;
 
 protected:
     void setWayBack(const Handler<>& onReturn);

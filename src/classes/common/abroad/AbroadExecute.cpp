@@ -97,16 +97,13 @@ void AbroadExecute::onCompleteTweenText(Clip* flying, int area)
     flying->removeFromParent();
     if (_num < areaCount || std::exchange(_sent, true))
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
     // A trip whose answer was lost may be booked, so the game never sends it a second time.
-    info.amfService({this, &AbroadExecute::onSuccessWrite}, {}, "DOZID.writeAbroad",
-        {{"gid", _goods["gid"]}, {"session_id", info.seid}, {"values", _gains}}, {this, &AbroadExecute::leave});
+    callLoading("writeAbroad", {{"gid", _goods["gid"]}, {"values", _gains}}, {this, &AbroadExecute::onSuccessWrite},
+        {this, &AbroadExecute::leave});
 }
 
 void AbroadExecute::onSuccessWrite(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     SocialSound::instance().onStopSound();
     SocialSound::instance().onPlaySe("abroad");
     _result.show<AbroadResult>({.place = SubScreen::Stage, .replaces = {this}})

@@ -18,14 +18,7 @@ void AbroadList::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &AbroadList::onSuccessRead}, {}, "DOZID.readAbroadList", {{"session_id", info.seid}});
-}
-
-void AbroadList::remove()
-{
-    Screen::remove();
-    _pager->remove();
+    call("readAbroadList", {}, {this, &AbroadList::onSuccessRead});
 }
 
 void AbroadList::onSuccessRead(const Value& reply)

@@ -11,7 +11,6 @@
 class AbroadList : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn); // onReturn runs when a trip is over
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

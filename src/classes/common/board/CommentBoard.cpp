@@ -62,10 +62,9 @@ void CommentBoard::remove()
 void CommentBoard::send(const Handler<const Value&>& onSuccess, const QString& command, Value args)
 {
     SocialInfo& info = SocialInfo::instance();
-    args.set("session_id", info.seid);
     if (onDisplay()) // until then the indicator is the host's
         info.startLoading();
-    info.amfService(onSuccess, {}, command, args);
+    call(command, args, onSuccess);
 }
 
 void CommentBoard::read()

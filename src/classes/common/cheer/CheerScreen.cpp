@@ -36,8 +36,7 @@ void CheerScreen::init(const CheerMode& mode, Handler<> onReady, Handler<> onRet
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
     _closeBtn->onExecute({this, &CheerScreen::onTapCloseBtn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CheerScreen::onSuccessCheer}, {}, mode.command, {{"session_id", info.seid}});
+    call(mode.command, {}, {this, &CheerScreen::onSuccessCheer});
 }
 
 void CheerScreen::remove()

@@ -43,16 +43,10 @@ void EquipmentDelete::onTapAllDeleteBtn()
 
 void EquipmentDelete::deleteOne()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &EquipmentDelete::onSuccessDelete}, {}, _setup.deletion->command,
-        {{"session_id", info.seid}, {"nid", _setup.item["nid"]}});
+    callLoading(_setup.deletion->command, {{"nid", _setup.item["nid"]}}, {this, &EquipmentDelete::onSuccessDelete});
 }
 
 void EquipmentDelete::deleteAll()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &EquipmentDelete::onSuccessDeleteAll}, {}, _setup.deletion->commandForAll,
-        {{"session_id", info.seid}, {"rare", rare()}});
+    callLoading(_setup.deletion->commandForAll, {{"rare", rare()}}, {this, &EquipmentDelete::onSuccessDeleteAll});
 }

@@ -42,14 +42,7 @@ void SkillBook::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &SkillBook::onSuccessRead}, {}, "DOZID.readAllSkillList", {{"session_id", info.seid}});
-}
-
-void SkillBook::remove()
-{
-    Screen::remove();
-    _tiles->remove();
+    call("readAllSkillList", {}, {this, &SkillBook::onSuccessRead});
 }
 
 void SkillBook::onSuccessRead(const Value& reply)

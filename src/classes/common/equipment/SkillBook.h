@@ -9,7 +9,6 @@
 class SkillBook : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

@@ -55,10 +55,8 @@ void SkillSelect::levelUp()
 {
     if (std::exchange(_isLevellingUp, true))
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &SkillSelect::onSuccessLevelUp}, {}, "DOZID.writeLevelupUserSkill",
-        {{"session_id", info.seid}, {"nid", current()["nid"]}}, {this, &SkillSelect::onEndLevelUp});
+    callLoading("writeLevelupUserSkill", {{"nid", current()["nid"]}}, {this, &SkillSelect::onSuccessLevelUp},
+        {this, &SkillSelect::onEndLevelUp});
 }
 
 void SkillSelect::onSuccessLevelUp(const Value& reply)

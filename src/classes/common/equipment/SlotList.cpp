@@ -35,12 +35,6 @@ void SlotList::init(int no, Handler<const Value&> onChange, Handler<> onReturn)
     _returnBtn->onExecute(std::move(onReturn));
 }
 
-void SlotList::remove()
-{
-    Screen::remove();
-    _tiles->remove();
-}
-
 void SlotList::show(const Value& current, TilePager::Setup tiles)
 {
     showCurrent(current);

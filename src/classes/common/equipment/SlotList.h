@@ -16,7 +16,6 @@ std::vector<Value> abilityEntries(const Value& abilities);
 class SlotList : public Screen {
 public:
     void init(int no, Handler<const Value&> onChange, Handler<> onReturn); // the slot's number, from 1
-    void remove() override;
 
     void show(const Value& current, TilePager::Setup tiles); // nothing is chosen
 

@@ -22,18 +22,10 @@ void FittingRoom::enter(const Commands& commands, Handler<> onReady, Handler<> o
     read(std::move(onReady), std::move(onReturn));
 }
 
-void FittingRoom::remove()
-{
-    Screen::remove();
-    _picker->remove();
-    _avatarBox->remove();
-}
-
 void FittingRoom::read(Handler<> onDrawn, Handler<> onFail)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, [=, this](const Value& reply) { onSuccessRead(reply, onDrawn); }}, {}, _commands.readWear,
-        {{"session_id", info.seid}}, std::move(onFail));
+    call(_commands.readWear, {}, {this, [=, this](const Value& reply) { onSuccessRead(reply, onDrawn); }},
+        std::move(onFail));
 }
 
 void FittingRoom::onSuccessRead(const Value& reply, const Handler<>& onDrawn)
@@ -60,15 +52,12 @@ void FittingRoom::onTapSwitchBtn()
 
 void FittingRoom::loadAccessory(const Handler<>& onLoaded)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this](const Value& reply) { onSuccessAccessory(reply, onLoaded); }}, {},
-        _commands.readAccessories, {{"session_id", info.seid}});
+    callLoading(
+        _commands.readAccessories, {}, {this, [=, this](const Value& reply) { onSuccessAccessory(reply, onLoaded); }});
 }
 
 void FittingRoom::onSuccessAccessory(const Value& reply, const Handler<>& onLoaded)
 {
-    SocialInfo::instance().stopLoading();
     _accessories = reply;
     onLoaded();
 }

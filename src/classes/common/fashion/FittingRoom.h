@@ -14,7 +14,6 @@
 
 class FittingRoom : public Screen {
 public:
-    void remove() override;
 
 protected:
     struct Commands {

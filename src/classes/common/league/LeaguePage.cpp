@@ -22,19 +22,16 @@ void LeaguePage::init(const LeagueView& view, Handler<> onReady, Handler<> onFau
 void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuccess, Value args)
 {
     SocialInfo& info = SocialInfo::instance();
-    args.set("session_id", info.seid);
     if (_view.lastweek)
         args.set("is_last_week", 1);
     if (_view.mode.hidesBannerWhileReading)
         info.removeAdBanner();
     _onSuccess = onSuccess;
-    info.startLoading();
-    info.amfService({this, &LeaguePage::onReply}, {}, "DOZID." + command, args, {this, &LeaguePage::onFailure});
+    callLoading("" + command, args, {this, &LeaguePage::onReply}, {this, &LeaguePage::onFailure});
 }
 
 void LeaguePage::onReply(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _onFault = {};
     _onSuccess(reply);
     std::exchange(_onReady, {})();

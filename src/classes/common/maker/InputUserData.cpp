@@ -31,12 +31,6 @@ void InputUserData::init(NewPlayer& player, Handler<> onNext, const QString& nex
     choose(firstPosition);
 }
 
-void InputUserData::remove()
-{
-    Screen::remove();
-    _avatarBox->remove();
-}
-
 ButtonMotion& InputUserData::buttonOf(int position) const
 {
     return part<ButtonMotion>(QString::asprintf("pos%02dBtn", position));

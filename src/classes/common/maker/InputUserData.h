@@ -16,7 +16,6 @@ public:
 
     // The player must outlive the screen.
     void init(NewPlayer& player, Handler<> onNext, const QString& nextCaption = "つぎへ");
-    void remove() override;
 
 private:
     ButtonMotion& buttonOf(int position) const;

@@ -15,13 +15,6 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
     read();
 }
 
-void SelectAvatar::remove()
-{
-    Screen::remove();
-    _picker->remove();
-    _avatarBox->remove();
-}
-
 void SelectAvatar::read()
 {
     SocialInfo& info = SocialInfo::instance();

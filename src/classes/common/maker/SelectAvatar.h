@@ -26,7 +26,6 @@ public:
     };
 
     void init(NewPlayer& player, Setup setup); // the player must outlive the screen
-    void remove() override;
 
 private:
     void read();

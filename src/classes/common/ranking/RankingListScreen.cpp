@@ -129,14 +129,13 @@ void RankingListScreen::read(int tab)
     }
 
     SocialInfo& info = SocialInfo::instance();
-    Value args{{"session_id", info.seid}};
+    Value args = Value::record();
     if (_posTabs)
         args.set("position", tab);
     const int number = ++_reads;
     info.removeAdBanner();
-    info.startLoading();
-    info.amfService({this, [=, this](const Value& reply) { onSuccessRead(number, reply); }}, {},
-        QString("DOZID.") + _kind.command, args);
+    callLoading(
+        QString("") + _kind.command, args, {this, [=, this](const Value& reply) { onSuccessRead(number, reply); }});
 }
 
 void RankingListScreen::onSuccessRead(int number, const Value& reply)

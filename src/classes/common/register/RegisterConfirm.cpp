@@ -15,25 +15,14 @@ void RegisterConfirm::start()
     ready();
 }
 
-void RegisterConfirm::remove()
-{
-    Screen::remove();
-    _defaultChara->removeAvatar();
-    _selectedChara->removeAvatar();
-}
-
 void RegisterConfirm::onTapDecideBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
     Value args = registration().args();
-    args.set("session_id", info.seid);
-    info.startLoading();
-    info.amfService({this, &RegisterConfirm::onSuccessWrite}, {}, "DOZID.writeReplaceMySubPlayerKai", args);
+    callLoading("writeReplaceMySubPlayerKai", args, {this, &RegisterConfirm::onSuccessWrite});
 }
 
 void RegisterConfirm::onSuccessWrite()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("選手を登録しました。", {}, "OK", {this, [this] { next(); }});
 }

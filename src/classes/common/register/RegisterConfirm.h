@@ -6,7 +6,6 @@
 
 class RegisterConfirm : public RegisterStep {
 public:
-    void remove() override;
 
 private:
     void start() override;

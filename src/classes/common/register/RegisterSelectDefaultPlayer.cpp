@@ -7,9 +7,7 @@ static const SymbolClass<RegisterSelectDefaultPlayer> symbol("RegisterSelectDefa
 
 void RegisterSelectDefaultPlayer::start()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &RegisterSelectDefaultPlayer::onSuccessRead}, {}, "DOZID.readTeamDefaultPlayer",
-        {{"session_id", info.seid}});
+    call("readTeamDefaultPlayer", {}, {this, &RegisterSelectDefaultPlayer::onSuccessRead});
 }
 
 void RegisterSelectDefaultPlayer::onSuccessRead(const Value& reply)

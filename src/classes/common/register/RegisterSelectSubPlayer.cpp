@@ -27,15 +27,7 @@ void RegisterSelectSubPlayer::start()
     const Value& leaving = registration().defaultData;
     _defaultChara->init(leaving);
     _defaultChara->loadAvatar();
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &RegisterSelectSubPlayer::onSuccessRead}, {}, "DOZID.readMySubPlayers",
-        {{"session_id", info.seid}, {"position", leaving["position"]}});
-}
-
-void RegisterSelectSubPlayer::remove()
-{
-    RegisterPlayerStep::remove();
-    _defaultChara->removeAvatar();
+    call("readMySubPlayers", {{"position", leaving["position"]}}, {this, &RegisterSelectSubPlayer::onSuccessRead});
 }
 
 void RegisterSelectSubPlayer::onSuccessRead(const Value& reply)

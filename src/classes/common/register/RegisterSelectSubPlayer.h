@@ -5,7 +5,6 @@
 
 class RegisterSelectSubPlayer : public RegisterPlayerStep {
 public:
-    void remove() override;
 
 private:
     void start() override;

@@ -29,8 +29,7 @@ void MatchResultView::init(const ResultMode& mode, Value args, Handler<> onReady
 
     SocialInfo& info = SocialInfo::instance();
     info.removeAdBanner();
-    args.set("session_id", info.seid);
-    info.amfService({this, &MatchResultView::onSuccessRead}, {}, mode.command, args, std::move(onClose));
+    call(mode.command, args, {this, &MatchResultView::onSuccessRead}, std::move(onClose));
 }
 
 void MatchResultView::onSuccessRead(const Value& result)

@@ -45,10 +45,8 @@ void Positioning::init(const PositioningMode& mode, Handler<> onReady, Handler<>
     _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
     _closeBtn->onExecute(std::move(onClose));
 
-    SocialInfo& info = SocialInfo::instance();
     Value args = mode.readArgs;
-    args.set("session_id", info.seid);
-    info.amfService({this, &Positioning::onSuccessRead}, {}, mode.readCommand, args);
+    call(mode.readCommand, args, {this, &Positioning::onSuccessRead});
 }
 
 void Positioning::onSuccessRead(const Value& reply)
@@ -115,21 +113,17 @@ void Positioning::onTapDecideBtn()
         }
     }
 
-    SocialInfo& info = SocialInfo::instance();
     Value args = _mode.writeArgs;
-    args.set("session_id", info.seid);
     if (_mode.form == PositioningMode::Stamems) {
         args.set("stamems", stamems);
     } else {
         args.set("posx", last["posx"]);
         args.set("posy", last["posy"]);
     }
-    info.startLoading();
-    info.amfService({this, &Positioning::onSuccessWrite}, {}, _mode.writeCommand, args);
+    callLoading(_mode.writeCommand, args, {this, &Positioning::onSuccessWrite});
 }
 
 void Positioning::onSuccessWrite()
 {
-    SocialInfo::instance().stopLoading();
     SocialInfo::instance().alert("", "ポジショニングを変更しました。");
 }

@@ -10,15 +10,7 @@ void StrategyNpcList::init(Handler<> onReady, Handler<> onReturn, Handler<qint64
     _onReady = std::move(onReady);
     _moveStrategyNpc = std::move(moveStrategyNpc);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &StrategyNpcList::onSuccessRead}, {}, "DOZID.readTeamDefaultPlayer", {{"session_id", info.seid}});
-}
-
-void StrategyNpcList::remove()
-{
-    Screen::remove();
-    _pager->remove();
+    call("readTeamDefaultPlayer", {}, {this, &StrategyNpcList::onSuccessRead});
 }
 
 void StrategyNpcList::onSuccessRead(const Value& reply)

@@ -7,7 +7,6 @@
 class StrategyNpcList : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn, Handler<qint64> moveStrategyNpc);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

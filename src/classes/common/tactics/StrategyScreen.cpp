@@ -28,13 +28,6 @@ void StrategyScreen::init(const StrategyMode& mode, Handler<> onReady, Handler<>
     SocialInfo::instance().amfService({this, &StrategyScreen::onSuccessRead}, {}, mode.readCommand, playerArgs());
 }
 
-void StrategyScreen::remove()
-{
-    Screen::remove();
-    _pager->remove();
-    _slideBar->remove();
-}
-
 Value StrategyScreen::playerArgs() const
 {
     Value args{{"session_id", SocialInfo::instance().seid}};

@@ -25,7 +25,6 @@ public:
     // Without an `iid` it is the user's own player. `changeStrategy` takes the name of each tactic that has been set.
     void init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid = {},
         Handler<const QString&> changeStrategy = {});
-    void remove() override;
 
 private:
     Value playerArgs() const;

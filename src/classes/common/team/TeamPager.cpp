@@ -11,8 +11,7 @@ void TeamPager::read(const QString& command, Value args, Handler<> onReady, Hand
 
     SocialInfo& info = SocialInfo::instance();
     info.removeAdBanner();
-    args.set("session_id", info.seid);
-    info.amfService({this, &TeamPager::onSuccessRead}, {}, command, args, std::move(onReturn));
+    call(command, args, {this, &TeamPager::onSuccessRead}, std::move(onReturn));
 }
 
 void TeamPager::remove()

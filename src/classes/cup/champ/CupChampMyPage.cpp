@@ -31,9 +31,7 @@ void CupChampMyPage::init(const CupChampPage::Host& host, Handler<> moveTopScene
 {
     _host = host;
     _stateBtn->onExecute(std::move(moveTopScene));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &CupChampMyPage::onSuccessRead}, {}, "DOZID.readChampionsCupNow", {{"session_id", info.seid}});
+    call("readChampionsCupNow", {}, {this, &CupChampMyPage::onSuccessRead});
 }
 
 void CupChampMyPage::onSuccessRead(const Value& reply)

@@ -23,9 +23,7 @@ bool isDecided(const Value& side)
 void CupChampPage::read(const Host& host, const QString& command, Value args)
 {
     _host = host;
-    SocialInfo& info = SocialInfo::instance();
-    args.set("session_id", info.seid);
-    info.amfService({this, &CupChampPage::onSuccessRead}, {}, command, args);
+    call(command, args, {this, &CupChampPage::onSuccessRead});
 }
 
 void CupChampPage::onSuccessRead(const Value& reply)

@@ -33,12 +33,6 @@ void CupChampPart::init(const Host& host, int part, Handler<const Value&> moveLe
     read(host, "DOZID.readChampionsCupTournament", {{"part", part}});
 }
 
-void CupChampPart::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void CupChampPart::build(const Value& reply)
 {
     const Value& schedule = reply["schedule"];

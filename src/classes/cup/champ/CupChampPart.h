@@ -8,7 +8,6 @@
 class CupChampPart : public CupChampPage {
 public:
     void init(const Host& host, int part, Handler<const Value&> moveLeagueScene);
-    void remove() override;
 
 private:
     struct Round {

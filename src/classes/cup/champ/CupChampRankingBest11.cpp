@@ -14,9 +14,7 @@ void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &CupChampRankingBest11::onSuccessRead}, {}, "DOZID.readChampionsCupRankingBest11",
-        {{"session_id", info.seid}});
+    call("readChampionsCupRankingBest11", {}, {this, &CupChampRankingBest11::onSuccessRead});
 }
 
 void CupChampRankingBest11::remove()

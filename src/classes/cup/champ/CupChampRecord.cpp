@@ -32,9 +32,7 @@ void CupChampRecord::init(Handler<> onReady, Handler<> onReturn)
     _returnBtn->onExecute(std::move(onReturn));
     _under4Btn->onExecute({this, &CupChampRecord::onTapUnder4Btn});
     _rankingBest11Btn->onExecute({this, &CupChampRecord::onTapRankingBest11Btn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &CupChampRecord::onSuccessRead}, {}, "DOZID.readChampionsCupHistory", {{"session_id", info.seid}});
+    call("readChampionsCupHistory", {}, {this, &CupChampRecord::onSuccessRead});
 }
 
 void CupChampRecord::onSuccessRead(const Value& reply)

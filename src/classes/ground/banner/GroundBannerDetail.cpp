@@ -10,8 +10,3 @@ void GroundBannerDetail::init(const Value& pages, Handler<> onReady, Handler<> o
     _box->init(pages, _upBtn, _downBtn, std::move(onReady));
 }
 
-void GroundBannerDetail::remove()
-{
-    Screen::remove();
-    _box->remove();
-}

@@ -8,7 +8,6 @@
 class GroundBannerDetail : public Screen {
 public:
     void init(const Value& pages, Handler<> onReady, Handler<> onReturn); // ready when all pictures are there
-    void remove() override;
 
 private:
     Part<ArticleBox> _box{this, "box"};

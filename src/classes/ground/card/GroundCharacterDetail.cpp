@@ -38,15 +38,7 @@ void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> on
     _closeBtn->onExecute(std::move(onClose));
     _charaBox->addChild(_avatar);
     fillSlots();
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundCharacterDetail::onSuccessRead}, {}, "DOZID.readTeamPlayer",
-        {{"session_id", info.seid}, {"iid", iid}});
-}
-
-void GroundCharacterDetail::remove()
-{
-    Screen::remove();
-    _avatar->remove();
+    call("readTeamPlayer", {{"iid", iid}}, {this, &GroundCharacterDetail::onSuccessRead});
 }
 
 // The handlers fall silent with the card.
@@ -190,16 +182,12 @@ void GroundCharacterDetail::askToPart(const Parting& parting)
 
 void GroundCharacterDetail::writeParting(const Parting& parting)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessParting(parting); }}, {}, parting.command,
-        {{"session_id", info.seid}, {"iid", _iid}});
+    callLoading(parting.command, {{"iid", _iid}}, {this, [=, this] { onSuccessParting(parting); }});
 }
 
 void GroundCharacterDetail::onSuccessParting(const Parting& parting)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert({}, QString(parting.done).arg(_playerData["name"].text()), "OK",
         {this, [] { SocialInfo::instance().moveScene("ground"); }});
 }

@@ -14,7 +14,6 @@
 class GroundCharacterDetail : public Screen {
 public:
     void init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose); // "": no emblem
-    void remove() override;
 
 private:
     void fillSlots();

@@ -62,13 +62,10 @@ void GroundCharacterDetailFashion::prepareList(FashionList& list)
 
 void GroundCharacterDetailFashion::onTapDecideBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    Value args{{"session_id", info.seid}};
+    Value args = Value::record();
     for (const QString& key : keys())
         args.set(key, avatarData()[key]["bid"].integer());
-    info.startLoading();
-    info.amfService(
-        {this, &GroundCharacterDetailFashion::onSuccessSave}, {}, "DOZID.writeChangeUserEquipFashion", args);
+    callLoading("writeChangeUserEquipFashion", args, {this, &GroundCharacterDetailFashion::onSuccessSave});
 }
 
 // The look is saved, whether or not it can be read back.
@@ -93,10 +90,8 @@ void GroundCharacterDetailFashion::onTapDeleteBtn(const QString& key, const Valu
 
 void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, const Value& bid)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundCharacterDetailFashion::onSuccessDelete}, {}, "DOZID.writeRemoveUserFashion",
-        {{"session_id", info.seid}, {"bid", bid}, {"type", key}});
+    callLoading("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
+        {this, &GroundCharacterDetailFashion::onSuccessDelete});
 }
 
 void GroundCharacterDetailFashion::onSuccessDelete()

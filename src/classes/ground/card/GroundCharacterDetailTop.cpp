@@ -118,15 +118,12 @@ void GroundCharacterDetailTop::onKeyboardClosed()
 
 void GroundCharacterDetailTop::writeProfile()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundCharacterDetailTop::onSuccessWrite}, {}, "DOZID.writeChangeTeamPlayerProfile",
-        {{"session_id", info.seid}, {"msg", _prTxt->text()}}, {this, &GroundCharacterDetailTop::showSavedProfile});
+    callLoading("writeChangeTeamPlayerProfile", {{"msg", _prTxt->text()}},
+        {this, &GroundCharacterDetailTop::onSuccessWrite}, {this, &GroundCharacterDetailTop::showSavedProfile});
 }
 
 void GroundCharacterDetailTop::onSuccessWrite()
 {
-    SocialInfo::instance().stopLoading();
     _pr = _prTxt->text();
     showSavedProfile();
 }

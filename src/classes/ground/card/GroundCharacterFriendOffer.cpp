@@ -16,15 +16,11 @@ void GroundCharacterFriendOffer::init(qint64 iid, const Value& player, Handler<>
 
 void GroundCharacterFriendOffer::writeOffer(qint64 iid)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundCharacterFriendOffer::onSuccessOffer}, {}, "DOZID.writeFriendRequest",
-        {{"session_id", info.seid}, {"iid", iid}});
+    callLoading("writeFriendRequest", {{"iid", iid}}, {this, &GroundCharacterFriendOffer::onSuccessOffer});
 }
 
 void GroundCharacterFriendOffer::onSuccessOffer()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert("友達申請しました。", {});
 }

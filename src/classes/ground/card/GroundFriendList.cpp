@@ -26,17 +26,9 @@ void GroundFriendList::init(Handler<> onReady, Handler<> onReturn)
     read();
 }
 
-void GroundFriendList::remove()
-{
-    Screen::remove();
-    _box->remove();
-}
-
 void GroundFriendList::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &GroundFriendList::onSuccessRead}, {}, "DOZID.readFriendsWithHighStatus", {{"session_id", info.seid}});
+    call("readFriendsWithHighStatus", {}, {this, &GroundFriendList::onSuccessRead});
 }
 
 void GroundFriendList::readAgain()
@@ -114,10 +106,7 @@ void GroundFriendList::onTapDecideBtn()
     }
     if (uids.size() == 0)
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundFriendList::readAgain}, {}, "DOZID.writeUserPriorityFriends",
-        {{"session_id", info.seid}, {"friends", uids}});
+    callLoading("writeUserPriorityFriends", {{"friends", uids}}, {this, &GroundFriendList::readAgain});
 }
 
 void GroundFriendList::onTapDeleteBtn(const Value& player)
@@ -128,16 +117,12 @@ void GroundFriendList::onTapDeleteBtn(const Value& player)
 
 void GroundFriendList::deleteFriend(const Value& player)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessDelete(player); }}, {}, "DOZID.writeFriendCancel",
-        {{"session_id", info.seid}, {"iid", player["iid"]}});
+    callLoading("writeFriendCancel", {{"iid", player["iid"]}}, {this, [=, this] { onSuccessDelete(player); }});
 }
 
 void GroundFriendList::onSuccessDelete(const Value& player)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert(
         player["name"].text() + "さんをフレンドから削除しました。", {}, "OK", {this, &GroundFriendList::readAgain});
 }

@@ -9,7 +9,6 @@
 class GroundFriendList : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     struct Friend {

@@ -53,13 +53,6 @@ void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<>
     read();
 }
 
-void GroundGiveDrink::remove()
-{
-    Screen::remove();
-    _box->remove();
-    _avatar->remove();
-}
-
 void GroundGiveDrink::showPlayer(const Value& player)
 {
     _nameTxt->setText(player["name"].text());

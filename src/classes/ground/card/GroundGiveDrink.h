@@ -9,7 +9,6 @@
 class GroundGiveDrink : public Screen {
 public:
     void init(const Value& playerData, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     // One kind of drink, as the user and as the player have it. A list that is shorter leaves its side without a

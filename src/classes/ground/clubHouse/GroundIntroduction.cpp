@@ -55,10 +55,8 @@ void GroundIntroduction::endEditing()
 
 void GroundIntroduction::write()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundIntroduction::onSuccessWrite}, {}, "DOZID.writeChangeTeamIntroMessage",
-        {{"session_id", info.seid}, {"msg", _secretary->txt->text()}}, {this, &GroundIntroduction::showSaved});
+    callLoading("writeChangeTeamIntroMessage", {{"msg", _secretary->txt->text()}},
+        {this, &GroundIntroduction::onSuccessWrite}, {this, &GroundIntroduction::showSaved});
 }
 
 void GroundIntroduction::onSuccessWrite()

@@ -20,11 +20,8 @@ void GroundSatelight::init(Mode mode, qint64 tickets, qint64 tid, const QString&
 
 void GroundSatelight::onTapExecuteBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundSatelight::onSuccessWrite}, {},
-        _mode == Make ? "DOZID.writeSetSatelliteTeam" : "DOZID.writeRemoveSatelliteTeam",
-        {{"session_id", info.seid}, {"tid", _tid}});
+    callLoading(_mode == Make ? "writeSetSatelliteTeam" : "writeRemoveSatelliteTeam", {{"tid", _tid}},
+        {this, &GroundSatelight::onSuccessWrite});
 }
 
 // The club house opens anew, and shows how the two clubs stand now.

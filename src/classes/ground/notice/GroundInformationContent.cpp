@@ -61,10 +61,9 @@ void GroundInformationContent::ask(Act act)
 
 void GroundInformationContent::answer(Act act)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessAnswer(act); }}, {}, "DOZID.writeRequestNewsGeneral",
-        {{"session_id", info.seid}, {"ret_id", _record["ret_id"]}, {"act", int(act)}, {"kind", _record["kind"]}});
+    callLoading("writeRequestNewsGeneral",
+        {{"ret_id", _record["ret_id"]}, {"act", int(act)}, {"kind", _record["kind"]}},
+        {this, [=, this] { onSuccessAnswer(act); }});
 }
 
 void GroundInformationContent::onSuccessAnswer(Act act)

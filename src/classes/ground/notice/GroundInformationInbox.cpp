@@ -51,8 +51,7 @@ void GroundInformationInbox::init(const InboxKind& kind, Handler<> onReady, Hand
 
 void GroundInformationInbox::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundInformationInbox::onSuccessRead}, {}, _kind->command, {{"session_id", info.seid}});
+    call(_kind->command, {}, {this, &GroundInformationInbox::onSuccessRead});
 }
 
 void GroundInformationInbox::onSuccessRead(const Value& reply)

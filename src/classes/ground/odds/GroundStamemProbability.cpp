@@ -38,9 +38,7 @@ void GroundStamemProbability::remove()
 
 void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(std::move(onSuccess), {}, "DOZID.readTeamStamemProbability",
-        {{"session_id", info.seid}, {"position_id", position}});
+    call("readTeamStamemProbability", {{"position_id", position}}, std::move(onSuccess));
 }
 
 void GroundStamemProbability::onSuccessFirstRead(const Value& reply)

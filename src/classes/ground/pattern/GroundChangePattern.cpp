@@ -62,16 +62,13 @@ void GroundChangePattern::openPosition(int type)
 
 void GroundChangePattern::onTapDecideBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [this, type = _type] { onSuccessWrite(type); }}, {}, "DOZID.writeChangeTeamFormation",
-        {{"session_id", info.seid}, {"is_auto", int(_type == autoType)}, {"formation_type", _type}});
+    callLoading("writeChangeTeamFormation", {{"is_auto", int(_type == autoType)}, {"formation_type", _type}},
+        {this, [this, type = _type] { onSuccessWrite(type); }});
 }
 
 void GroundChangePattern::onSuccessWrite(int type)
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     _patterns.isAuto = type == autoType;
     _patterns.fid = _patterns.isAuto ? 0 : formationOf(type)["fid"].integer();
     _changePattern(_patterns);

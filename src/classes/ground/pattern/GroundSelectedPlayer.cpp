@@ -24,9 +24,7 @@ void GroundSelectedPlayer::init(Handler<> onReady, Handler<> onReturn, int type)
     _type = type;
     returnBtn->onExecute(std::move(onReturn));
     _typeTxt->setText(QString("パターン%1").arg(type));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundSelectedPlayer::onSuccessRead}, {}, "DOZID.readSelectedPlayers",
-        {{"session_id", info.seid}, {"formation_type", type}});
+    call("readSelectedPlayers", {{"formation_type", type}}, {this, &GroundSelectedPlayer::onSuccessRead});
 }
 
 void GroundSelectedPlayer::onSuccessRead(const Value& reply)
@@ -44,8 +42,6 @@ void GroundSelectedPlayer::onSuccessRead(const Value& reply)
 void GroundSelectedPlayer::decide(const Value& player, int slot)
 {
     const Value stamem{{"num", slot}, {"iid", player["iid"]}};
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [player] { tellSelected(player); }}, {}, "DOZID.writeSelectedStamem",
-        {{"session_id", info.seid}, {"formation_type", _type}, {"stamems", Value::list({stamem})}});
+    callLoading("writeSelectedStamem", {{"formation_type", _type}, {"stamems", Value::list({stamem})}},
+        {this, [player] { tellSelected(player); }});
 }

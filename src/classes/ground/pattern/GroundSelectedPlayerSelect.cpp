@@ -25,9 +25,7 @@ void GroundSelectedPlayerSelect::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &GroundSelectedPlayerSelect::onSuccessRead}, {}, "DOZID.readMyPlayers", {{"session_id", info.seid}});
+    call("readMyPlayers", {}, {this, &GroundSelectedPlayerSelect::onSuccessRead});
 }
 
 void GroundSelectedPlayerSelect::onSuccessRead(const Value& reply)
@@ -40,8 +38,5 @@ void GroundSelectedPlayerSelect::onSuccessRead(const Value& reply)
 
 void GroundSelectedPlayerSelect::decide(const Value& player, int)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [player] { keepSelected(player); }}, {}, "DOZID.writeSelectedPlayer",
-        {{"session_id", info.seid}, {"iid", player["iid"]}});
+    callLoading("writeSelectedPlayer", {{"iid", player["iid"]}}, {this, [player] { keepSelected(player); }});
 }

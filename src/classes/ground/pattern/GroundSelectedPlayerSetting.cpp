@@ -28,17 +28,9 @@ void GroundSelectedPlayerSetting::init(Handler<> onReady, Handler<> onReturn, Ha
     read();
 }
 
-void GroundSelectedPlayerSetting::remove()
-{
-    Screen::remove();
-    _avatar->remove();
-}
-
 void GroundSelectedPlayerSetting::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundSelectedPlayerSetting::onSuccessRead}, {}, "DOZID.readSelectedPlayer",
-        {{"session_id", info.seid}}, _onReturn);
+    call("readSelectedPlayer", {}, {this, &GroundSelectedPlayerSetting::onSuccessRead}, _onReturn);
 }
 
 void GroundSelectedPlayerSetting::readAgain()

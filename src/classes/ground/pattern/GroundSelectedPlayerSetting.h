@@ -14,7 +14,6 @@ class GroundSelectedPlayerSetting : public Screen {
 public:
     // `onEquip` takes the character's `iid` and the reply of each change of its equipment.
     void init(Handler<> onReady, Handler<> onReturn, Handler<qint64, const Value&> onEquip);
-    void remove() override;
 
 private:
     void read();

@@ -4,12 +4,6 @@
 
 static const SymbolClass<GroundChangeCaptain> symbol("GroundChangeCaptain");
 
-void GroundChangeCaptain::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void GroundChangeCaptain::build()
 {
     _pager->init({.players = reply()["players"], .onChoose = {this, &GroundChangeCaptain::onTapPlayer}});

@@ -8,7 +8,6 @@ class GroundChangeCaptain : public SecretaryPage {
 public:
     GroundChangeCaptain() : SecretaryPage("DOZID.readChangeTeamCaptain") {}
 
-    void remove() override;
 
 private:
     void build() override;

@@ -17,9 +17,7 @@ void GroundSearchResult::search(const QString& command, Value args, const QStrin
 {
     _rowSymbol = rowSymbol;
     _onReady = std::move(onReady);
-    SocialInfo& info = SocialInfo::instance();
-    args.set("session_id", info.seid);
-    info.amfService({this, &GroundSearchResult::onSuccessRead}, {}, command, args);
+    call(command, args, {this, &GroundSearchResult::onSuccessRead});
 }
 
 void GroundSearchResult::onSuccessRead(const Value& reply)

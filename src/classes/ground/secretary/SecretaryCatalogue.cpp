@@ -9,12 +9,6 @@ constexpr double entryStep = 304;
 
 } // namespace
 
-void SecretaryCatalogue::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbol)
 {
     _pager->remove();

@@ -11,7 +11,6 @@
 
 class SecretaryCatalogue : public SecretaryPage {
 public:
-    void remove() override;
 
 protected:
     using SecretaryPage::SecretaryPage;

@@ -7,8 +7,7 @@ void SecretaryPage::init(ChatterCharacter* secretary, Handler<> onReady, Handler
     _secretary = secretary;
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &SecretaryPage::onSuccessRead}, {}, _readCommand, {{"session_id", info.seid}});
+    call(_readCommand, {}, {this, &SecretaryPage::onSuccessRead});
 }
 
 void SecretaryPage::readAgain()
@@ -45,10 +44,7 @@ void SecretaryPage::send(const QString& command, Value args, Handler<const Value
         SocialInfo::instance().stopLoading();
         onSuccess(reply);
     };
-    SocialInfo& info = SocialInfo::instance();
-    args.set("session_id", info.seid);
-    info.startLoading();
-    info.amfService({this, onAnswer}, {}, command, args);
+    callLoading(command, args, {this, onAnswer});
 }
 
 void SecretaryPage::change(const QString& command, const Value& args, const QString& news, Handler<> onChanged)

@@ -64,10 +64,8 @@ void GroundSharePresent::onCompleteShare()
 {
     if (_kind.isEmpty())
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundSharePresent::onSuccessGetItem}, {}, "DOZID.writeGetShareItem",
-        {{"session_id", info.seid}, {"kind", std::exchange(_kind, {})}});
+    callLoading(
+        "writeGetShareItem", {{"kind", std::exchange(_kind, {})}}, {this, &GroundSharePresent::onSuccessGetItem});
 }
 
 void GroundSharePresent::onCancelShare()
@@ -78,7 +76,6 @@ void GroundSharePresent::onCancelShare()
 void GroundSharePresent::onSuccessGetItem()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert(_name + "を獲得しました。", {}, "OK", {this, &GroundSharePresent::onConfirmItem});
 }
 

@@ -8,9 +8,7 @@ void GroundCharacterTrophy::init(qint64 iid, Handler<> onReady, Handler<> onRetu
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundCharacterTrophy::onSuccessRead}, {}, "DOZID.readUserTrophy",
-        {{"session_id", info.seid}, {"iid", iid}});
+    call("readUserTrophy", {{"iid", iid}}, {this, &GroundCharacterTrophy::onSuccessRead});
 }
 
 void GroundCharacterTrophy::onSuccessRead(const Value& reply)

@@ -25,12 +25,6 @@ void placeDetail(Clip& detail, const Container& trophy)
 
 } // namespace
 
-void TrophyCabinet::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void TrophyCabinet::showPages(std::vector<Ref<Clip>> firstPages, std::vector<TrophyCase> cases, const Value& held)
 {
     _firstPages = std::move(firstPages);

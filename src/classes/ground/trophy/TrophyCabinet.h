@@ -14,7 +14,6 @@
 
 class TrophyCabinet : public Screen {
 public:
-    void remove() override;
 
 protected:
     void showPages(std::vector<Ref<Clip>> firstPages, std::vector<TrophyCase> cases, const Value& held);

@@ -20,12 +20,6 @@ void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Ha
     _closeBtn->onExecute({this, onClose});
 }
 
-void TeamInfoController::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void TeamInfoController::showPages()
 {
     _pager->init(

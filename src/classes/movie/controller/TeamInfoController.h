@@ -8,7 +8,6 @@
 class TeamInfoController : public Screen {
 public:
     void init(const MovieTeamsInfo& info, bool isFirst, const Handler<>& onClose);
-    void remove() override;
 
 private:
     void showPages();

@@ -28,10 +28,10 @@ void GameCommentSender::onTapCommentBtn()
     const QString msg = _commentTxt->text();
     if (msg.trimmed().isEmpty())
         return;
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, [=, this](const Value&) { _onSent(msg); }}, {}, "DOZID.writeMovieComment",
-        {{"session_id", info.seid}, {"mid", _match.mid}, {"type", _match.movieType}, {"rays_type", _match.raysType},
-            {"frame", _frame}, {"msg", msg}});
+    call("writeMovieComment",
+        {{"mid", _match.mid}, {"type", _match.movieType}, {"rays_type", _match.raysType}, {"frame", _frame},
+            {"msg", msg}},
+        {this, [=, this](const Value&) { _onSent(msg); }});
     _commentTxt->setText({});
     closePanel();
 }

@@ -37,10 +37,9 @@ void PracticeSugoroku::init(Handler<> onReady, OnFinish onFinishPractice)
 
     PracticeConfig& practice = PracticeConfig::instance();
     practice.init();
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &PracticeSugoroku::onSuccessRead}, {}, "DOZID.readSugorokuInfo",
-        {{"session_id", info.seid}, {"type", practice.practiceType}, {"up1", practice.statusUp[0]},
-            {"up2", practice.statusUp[1]}});
+    call("readSugorokuInfo",
+        {{"type", practice.practiceType}, {"up1", practice.statusUp[0]}, {"up2", practice.statusUp[1]}},
+        {this, &PracticeSugoroku::onSuccessRead});
 }
 
 void PracticeSugoroku::remove()

@@ -57,12 +57,6 @@ void PracticeUseCard::init(
     _closeBtn->onExecute({this, &PracticeUseCard::onTapCloseBtn});
 }
 
-void PracticeUseCard::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void PracticeUseCard::makeEntry(int i, Container* page)
 {
     const Ref<Clip> entry = create("PracticeUseCardList");

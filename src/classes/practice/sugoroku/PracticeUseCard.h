@@ -12,7 +12,6 @@ public:
 
     void init(Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep,
         const QStringList& kindAry);
-    void remove() override;
 
 private:
     void makeEntry(int i, Container* page);

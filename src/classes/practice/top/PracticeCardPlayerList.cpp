@@ -31,15 +31,7 @@ void PracticeCardPlayerList::init(Handler<> onReady)
 {
     _onReady = std::move(onReady);
     _presentBtn->onExecute({this, &PracticeCardPlayerList::onTapPresentBtn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &PracticeCardPlayerList::onSuccessRead}, {}, "DOZID.readUserCardPlayerInfo",
-        {{"session_id", info.seid}});
-}
-
-void PracticeCardPlayerList::remove()
-{
-    Screen::remove();
-    _pager->remove();
+    call("readUserCardPlayerInfo", {}, {this, &PracticeCardPlayerList::onSuccessRead});
 }
 
 void PracticeCardPlayerList::onSuccessRead(const Value& reply)

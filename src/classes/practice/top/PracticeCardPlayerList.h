@@ -7,7 +7,6 @@
 class PracticeCardPlayerList : public Screen {
 public:
     void init(Handler<> onReady);
-    void remove() override;
 
 private:
     struct Entry {

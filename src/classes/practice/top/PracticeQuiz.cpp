@@ -65,15 +65,12 @@ void PracticeQuiz::confirm(QChar letter, int answer)
 
 void PracticeQuiz::send(int answer)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &PracticeQuiz::onSuccessAnswer}, {}, "DOZID.writePracticePresent",
-        {{"session_id", info.seid}, {"answer", answer}}, {this, &PracticeQuiz::onFailAnswer});
+    callLoading("writePracticePresent", {{"answer", answer}}, {this, &PracticeQuiz::onSuccessAnswer},
+        {this, &PracticeQuiz::onFailAnswer});
 }
 
 void PracticeQuiz::onSuccessAnswer(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     for (const Ref<ButtonMotion>& button : _answerBtns)
         button->setVisible(false);
     _closeBtn->setVisible(false);

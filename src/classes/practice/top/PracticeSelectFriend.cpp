@@ -23,9 +23,7 @@ void PracticeSelectFriend::init(Handler<> onReady, Handler<> onStartPractice)
     _onReady = std::move(onReady);
     _onStartPractice = std::move(onStartPractice);
     _startBtn->onExecute({this, &PracticeSelectFriend::onTapStartBtn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &PracticeSelectFriend::onSuccessRead}, {}, "DOZID.readPracticeFriends2", {{"session_id", info.seid}});
+    call("readPracticeFriends2", {}, {this, &PracticeSelectFriend::onSuccessRead});
 }
 
 void PracticeSelectFriend::remove()

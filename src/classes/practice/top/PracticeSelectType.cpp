@@ -28,12 +28,6 @@ void PracticeSelectType::init(Handler<const QStringList&> onMoveStrengthen, Hand
         {.count = int(_released.size()) + 1, .perPage = columns, .onMake = {this, &PracticeSelectType::makeButton}});
 }
 
-void PracticeSelectType::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void PracticeSelectType::makeButton(int i, Container* page)
 {
     const Ref<ButtonMotion> button

@@ -10,7 +10,6 @@ struct PracticeType;
 class PracticeSelectType : public Screen {
 public:
     void init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply);
-    void remove() override;
 
 private:
     void makeButton(int i, Container* page);

@@ -25,9 +25,7 @@ void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
     _closeBtn->onExecute(std::move(onReturn));
     _conditionsBtn->onExecute({this, &TrainingMission::onTapConditionsBtn});
     _initBtn->onExecute({this, &TrainingMission::onTapInitBtn});
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService(
-        {this, &TrainingMission::onSuccessRead}, {}, "DOZID.readUserQuestKai2", {{"session_id", info.seid}});
+    call("readUserQuestKai2", {}, {this, &TrainingMission::onSuccessRead});
 }
 
 void TrainingMission::onSuccessRead(const Value& reply)

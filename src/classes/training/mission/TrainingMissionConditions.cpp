@@ -9,9 +9,7 @@ void TrainingMissionConditions::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _closeBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &TrainingMissionConditions::onSuccessRead}, {}, "DOZID.readStrongestQuestInfo",
-        {{"session_id", info.seid}});
+    call("readStrongestQuestInfo", {}, {this, &TrainingMissionConditions::onSuccessRead});
 }
 
 void TrainingMissionConditions::onSuccessRead(const Value& reply)

@@ -19,15 +19,11 @@ void TrainingMissionInit::onTapExecuteInitBtn()
 
 void TrainingMissionInit::reset()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService(
-        {this, &TrainingMissionInit::onSuccessReset}, {}, "DOZID.writeResetUserMaxStatus", {{"session_id", info.seid}});
+    callLoading("writeResetUserMaxStatus", {}, {this, &TrainingMissionInit::onSuccessReset});
 }
 
 void TrainingMissionInit::onSuccessReset()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     info.alert({}, "成長最大値を初期化しました。", "OK", {this, [] { SocialInfo::instance().moveScene("training"); }});
 }

@@ -15,8 +15,7 @@ void TrainingGokui::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _returnBtn->onExecute(std::move(onReturn));
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &TrainingGokui::config}, {}, "DOZID.readAdminSupportMsg", {{"session_id", info.seid}});
+    call("readAdminSupportMsg", {}, {this, &TrainingGokui::config});
 }
 
 void TrainingGokui::config(const Value& reply)

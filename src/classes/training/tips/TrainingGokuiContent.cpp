@@ -11,8 +11,3 @@ void TrainingGokuiContent::init(const Value& tip, Handler<> onReady, Handler<> o
     _box->init(tip["content"], _upBtn, _downBtn, std::move(onReady));
 }
 
-void TrainingGokuiContent::remove()
-{
-    Screen::remove();
-    _box->remove();
-}

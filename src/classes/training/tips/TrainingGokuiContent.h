@@ -8,7 +8,6 @@
 class TrainingGokuiContent : public Screen {
 public:
     void init(const Value& tip, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     Part<TextField> _titleTxt{this, "titleTxt"};
