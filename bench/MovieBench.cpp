@@ -3,6 +3,7 @@
 #include "bench/Application.h"
 #include "classes/movie/model/MovieLoader.h"
 #include "runtime/StagePicture.h"
+#include "social/AlertBox.h"
 #include "tests/harness/Game.h"
 
 #include <QGraphicsItem>

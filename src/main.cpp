@@ -6,6 +6,7 @@
 #include "platform/Settings.h"
 #include "server/HttpServer.h"
 #include "server/World.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 
 #include <QApplication>

@@ -1,5 +1,7 @@
 #include "config/SocialConfig.h"
 
+#include "config/Scene.h"
+
 SocialConfig& SocialConfig::instance()
 {
     static SocialConfig config;
@@ -8,19 +10,19 @@ SocialConfig& SocialConfig::instance()
 
 SocialConfig::SocialConfig()
     : pathAry{
-        {"start", "Start"},
-        {"ground", "Ground"},
-        {"practice", "Practice"},
-        {"game", "Game"},
-        {"city", "City"},
-        {"movie", "Movie"},
-        {"payment", "Payment"},
-        {"subPlayer", "SubPlayer"},
-        {"auto", "Auto"},
-        {"event", "Event"},
-        {"training", "Training"},
-        {"cup", "Cup"},
-        {"allstar", "Allstar"},
+        {Scene::start, "Start"},
+        {Scene::ground, "Ground"},
+        {Scene::practice, "Practice"},
+        {Scene::game, "Game"},
+        {Scene::city, "City"},
+        {Scene::movie, "Movie"},
+        {Scene::payment, "Payment"},
+        {Scene::subPlayer, "SubPlayer"},
+        {Scene::autoPractice, "Auto"},
+        {Scene::event, "Event"},
+        {Scene::training, "Training"},
+        {Scene::cup, "Cup"},
+        {Scene::allstar, "Allstar"},
         {"game_char_green", "game_char_green"},
         {"game_char_red", "game_char_red"},
         {"game_char_white", "game_char_white"},

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "base/Handler.h"
+#include "social/Screen.h"
 
 #include <QString>
 

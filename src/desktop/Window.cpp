@@ -1,5 +1,7 @@
 #include "desktop/Window.h"
 
+#include "social/Screen.h"
+
 #include <QGuiApplication>
 #include <QMouseEvent>
 #include <QPainter>
@@ -91,7 +93,7 @@ void Window::setActive(bool active)
 void Window::tell(Event::Type type)
 {
     _runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch()); // no frame may have run for long
-    _runtime.stage->tell({type, _runtime.stage});
+    _runtime.stage->dispatch({type, _runtime.stage});
 }
 
 void Window::keepTime()

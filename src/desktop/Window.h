@@ -3,6 +3,7 @@
 
 #include "desktop/FieldEditor.h"
 #include "runtime/StagePicture.h"
+#include "social/Screen.h"
 
 #include <QElapsedTimer>
 #include <QTimer>

@@ -131,23 +131,23 @@ bool DisplayObject::listensTo(Event::Type type) const
         [&](const Listener& listener) { return listener.type == type && listener.handler; });
 }
 
-void DisplayObject::tell(const Event& event)
+void DisplayObject::dispatch(const Event& event)
 {
-    tell(event, _newestListener);
+    dispatch(event, _newestListener);
 }
 
-void DisplayObject::tellUpwards(const Event& event)
+void DisplayObject::dispatchUpwards(const Event& event)
 {
     std::vector<Ref<DisplayObject>> road; // as it is now, whatever handlers do to the tree
     for (DisplayObject* object = this; object; object = object->parent())
         road.emplace_back(object);
     const quint64 newest = _newestListener;
     for (const Ref<DisplayObject>& object : road)
-        object->tell(event, newest);
+        object->dispatch(event, newest);
 }
 
 // Handlers add and remove listeners, so that the next one is looked for after each.
-void DisplayObject::tell(Event event, quint64 newest)
+void DisplayObject::dispatch(Event event, quint64 newest)
 {
     const Ref<DisplayObject> alive(this);
     event.current = this;
@@ -236,13 +236,13 @@ void DisplayObject::enterDisplay()
 {
     _onDisplay = true;
     changed();
-    tell({Event::Added, this});
+    dispatch({Event::Added, this});
 }
 
 void DisplayObject::leaveDisplay()
 {
     _onDisplay = false;
-    tell({Event::Removed, this});
+    dispatch({Event::Removed, this});
 }
 
 // What moves in a hidden tree is nothing to draw. Its own hiding and showing is.

@@ -88,8 +88,8 @@ public:
     void off(Event::Type type, const Handler<const Event&>& handler);
     void off(Event::Type type); // all of them
     bool listensTo(Event::Type type) const;
-    void tell(const Event& event);
-    void tellUpwards(const Event& event); // the object, then its parents up to the stage
+    void dispatch(const Event& event);
+    void dispatchUpwards(const Event& event); // the object, then its parents up to the stage
 
     // Follows the finger, keeping its grip, within a rectangle in the parent's units. One object at a time.
     void startDrag(const QRectF& within);
@@ -127,7 +127,7 @@ private:
 
     static inline quint64 _newestListener = 0;
 
-    void tell(Event event, quint64 newest);
+    void dispatch(Event event, quint64 newest);
     void place(const Placement& placement); // by the timeline
     void setByCode(double Placement::*member, double value);
     void drawThroughLayer(const Canvas& canvas) const;

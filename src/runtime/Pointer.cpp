@@ -36,7 +36,7 @@ void Pointer::press(QPointF position)
     _lastControl = controlOf(_pressed);
     if (const TextField* const field = dynamic_cast<TextField*>(_pressed.get()); !field || !field->input())
         Runtime::instance().closeKeyboard(nullptr);
-    _pressed->tellUpwards({Event::Press, _pressed, nullptr, _position});
+    _pressed->dispatchUpwards({Event::Press, _pressed, nullptr, _position});
 }
 
 void Pointer::pressAgain(QPointF position)
@@ -60,9 +60,9 @@ void Pointer::release(QPointF position)
     _down = false;
     const Ref<DisplayObject> releasedOn = reached(position);
     const Event release{Event::Release, releasedOn, nullptr, _position};
-    releasedOn->tellUpwards(release);
+    releasedOn->dispatchUpwards(release);
     if (const Ref<Container> stage = Runtime::instance().stage; !stage->contains(releasedOn))
-        stage->tell(release); // what was pressed before a dialog came up waits for it
+        stage->dispatch(release); // what was pressed before a dialog came up waits for it
     _dragged = nullptr;
     tellTap(std::exchange(_pressed, nullptr), releasedOn);
 }
@@ -75,7 +75,7 @@ void Pointer::runFrame()
     _position = *moved;
     drag();
     const Ref<DisplayObject> target = reached(_position);
-    target->tellUpwards({Event::Move, target, nullptr, _position});
+    target->dispatchUpwards({Event::Move, target, nullptr, _position});
 }
 
 void Pointer::startDrag(DisplayObject* object, const QRectF& within)
@@ -115,7 +115,7 @@ void Pointer::tellTap(const Ref<DisplayObject>& pressed, const Ref<DisplayObject
             return;
     }
     const Ref<DisplayObject> alive(tapped);
-    tapped->tellUpwards({Event::Tap, tapped, nullptr, _position});
+    tapped->dispatchUpwards({Event::Tap, tapped, nullptr, _position});
     if (TextField* const field = dynamic_cast<TextField*>(tapped); field && field->input())
         field->openKeyboard();
 }

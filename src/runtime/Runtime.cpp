@@ -90,7 +90,7 @@ void Runtime::openKeyboard(TextField* field)
         return;
     closeKeyboard(nullptr);
     _typedInto = field;
-    field->tell({Event::KeyboardOpened, field}); // first: the keyboard takes over the text that this leaves
+    field->dispatch({Event::KeyboardOpened, field}); // first: the keyboard takes over the text that this leaves
     if (keyboard && _typedInto.get() == field)
         keyboard->open(field);
 }
@@ -103,7 +103,7 @@ void Runtime::closeKeyboard(const TextField* field)
     _typedInto = nullptr;
     if (keyboard)
         keyboard->close();
-    open->tell({Event::KeyboardClosed, open});
+    open->dispatch({Event::KeyboardClosed, open});
 }
 
 void Runtime::runClips()
@@ -126,7 +126,7 @@ void Runtime::runFrameCallbacks()
 {
     for (size_t i = 0, count = _frameWatchers.size(); i < count; ++i) {
         if (const Ref<DisplayObject> object = _frameWatchers[i].get())
-            object->tell({Event::Frame, object});
+            object->dispatch({Event::Frame, object});
     }
     std::erase_if(_frameWatchers,
         [](const Weak<DisplayObject>& watcher) { return !watcher || !watcher->listensTo(Event::Frame); });

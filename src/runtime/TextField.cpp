@@ -155,7 +155,7 @@ void TextField::type(const QString& text)
     if (accepted == _text)
         return;
     setText(accepted);
-    tell({Event::TextChanged, this});
+    dispatch({Event::TextChanged, this});
 }
 
 void TextField::openKeyboard()

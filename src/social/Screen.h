@@ -1,13 +1,18 @@
-// What is opened with an `init` of its own and ended with `remove`: a scene, a page, a dialog.
+// What is opened with an `init` of its own and ended with `remove`: a scene, a page, a dialog. This header brings all
+// that a screen usually needs: texts and buttons of its drawing, the server, and dialogs.
 //
-//     void EmblemPage::remove() // only where there is more to end than handlers, sub-screens and lifted parts
+//     void EmblemPage::init(Handler<> onReady, Handler<> onReturn)
 //     {
-//         Screen::remove();
-//         SocialInfo::instance().removeAdBanner();
+//         _onReady = std::move(onReady);
+//         _returnBtn->onExecute(std::move(onReturn));
+//         call("readEmblemList", {}, {this, &EmblemPage::onSuccessRead});
 //     }
 #pragma once
 
-#include "runtime/Clip.h"
+#include "base/Value.h"
+#include "button/ButtonMotion.h"
+#include "runtime/Library.h"
+#include "runtime/TextField.h"
 
 class Screen : public Clip {
 public:
@@ -22,15 +27,26 @@ public:
         ~Outpost() = default;
     };
 
-    // Silences the screen's handlers and takes down all that it has put up, wherever that lies. Safe in every state,
-    // and twice. Whoever has shown the screen takes it off the display.
-    virtual void remove()
-    {
-        endLife();
-        for (auto outpost = _outposts.rbegin(); outpost != _outposts.rend(); ++outpost)
-            (*outpost)->close();
-    }
+    // Silences the screen's handlers and takes down all that it and the screens in its drawing have put up, wherever
+    // that lies. Safe in every state, and twice. Whoever has shown the screen takes it off the display. A class has a
+    // remove of its own only where something else would outlive it: a tune, a setting of the session.
+    virtual void remove();
 
 private:
     std::vector<Outpost*> _outposts;
 };
+
+// Sends a command of the user's session to the server; "DOZID." and the session go without saying. `onSuccess` gets the
+// payload. `onEnd` runs when the call has ended in any other way, and the user has been told.
+void call(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
+
+// The same under the loading indicator, which is down again when `onSuccess` runs.
+void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
+
+// Dialogs of one sentence: with OK; with はい and いいえ. Others: SocialInfo::alert.
+void tell(const QString& text, Handler<> onOk = {});
+void ask(const QString& question, Handler<> onYes, Handler<> onNo = {});
+
+// The way out of a scene, also of one whose first read has failed: callLoading("readCupInfo", {}, …, {this,
+// returnToGround});
+void returnToGround();

@@ -34,6 +34,8 @@ ServerGateway::ServerGateway(
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
 {
+    if (loading)
+        _screen->startLoading();
     const bool hadAsker = bool(onSuccess);
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
         std::move(onEnd), hadAsker, _screen->timesStarted(), false, loading});
@@ -108,7 +110,7 @@ void ServerGateway::onReply(const Value& reply)
     stopWaiting();
     const Call call = takeCall();
     const bool askerHasLeft = call.hadAsker && !call.onSuccess;
-    if (call.loading)
+    if (call.loading && !askerHasLeft)
         _screen->stopLoading();
     call.onSuccess(payload);
     if (askerHasLeft || call.endsIndicator)

@@ -19,9 +19,10 @@ public:
     ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Handler<> goHome, Handler<> goToTitle);
 
     // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
-    // the call has ended in any way but with success, a fault included.
+    // the call has ended in any way but with success, a fault included. `loading`: under the loading indicator, which
+    // is down again when `onSuccess` runs.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
-        bool loading = false); // the indicator is down when onSuccess runs
+        bool loading = false);
 
     // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
     void dropCalls();
@@ -36,7 +37,7 @@ private:
         bool hadAsker = false;      // for its success, when it was sent
         int indicator = 0;          // ScreenServices::timesStarted at that time
         bool endsIndicator = false; // for an earlier call, which has left it up
-        bool loading = false;
+        bool loading = false;       // it was raised for this call
 
         bool isPointless() const;
     };

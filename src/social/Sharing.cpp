@@ -4,6 +4,7 @@
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
 #include "social/AlertBox.h"
+#include "social/Screen.h"
 
 namespace {
 

@@ -6,6 +6,7 @@
 #pragma once
 
 #include "platform/ShareSheet.h"
+#include "social/Screen.h"
 
 struct Alert;
 class QUrl;

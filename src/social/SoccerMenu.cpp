@@ -1,16 +1,17 @@
 #include "social/SoccerMenu.h"
 
 #include "runtime/Library.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SoccerMenu> symbol("SoccerMenu");
 
 void SoccerMenu::arm()
 {
-    practiceBtn->onExecute({this, [] { SocialInfo::instance().moveScene("training"); }});
-    gameBtn->onExecute({this, [] { SocialInfo::instance().moveScene("game"); }});
-    cityBtn->onExecute({this, [] { SocialInfo::instance().moveScene("city"); }});
-    cupBtn->onExecute({this, [] { SocialInfo::instance().moveScene("cup"); }});
+    practiceBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::training); }});
+    gameBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::game); }});
+    cityBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::city); }});
+    cupBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::cup); }});
     groundBtn->onExecute({this, &SoccerMenu::onTapGroundBtn});
     returnBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
 }
@@ -69,7 +70,7 @@ void SoccerMenu::onTapGroundBtn()
     SocialInfo& info = SocialInfo::instance();
     const QString preScene = info.scenes().preScene;
     if (preScene.isEmpty())
-        info.moveScene("ground");
+        info.moveScene(Scene::ground);
     else
         info.moveScene(preScene, SceneNavigator::Return);
 }

@@ -1,8 +1,16 @@
 #include "social/SocialInfo.h"
 
+#include "base/Crypt.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
+#include "social/Ads.h"
+#include "social/SceneNavigator.h"
+#include "social/ServerGateway.h"
+#include "social/Sharing.h"
+#include "social/SoccerMenu.h"
+#include "social/UserTable.h"
 #include "social/payment/PaymentAndroid2.h"
 #include "social/payment/PaymentIOS.h"
 
@@ -47,7 +55,7 @@ SocialInfo::SocialInfo()
     : db(make<DBSqlLite>("PitchFiesta", "PitchFiesta.db")),
       userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
       payment(makePayment()),
-      _crypt(Settings::instance().cryptKey),
+      _crypt(std::make_unique<const Crypt>(Settings::instance().cryptKey)),
       _screen(make<ScreenServices>()),
       _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
@@ -60,6 +68,12 @@ SocialInfo::SocialInfo()
 }
 
 SocialInfo::~SocialInfo() = default;
+
+void SocialInfo::amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
+    const Value& args, Handler<> onEnd, bool loading)
+{
+    _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), loading);
+}
 
 void SocialInfo::endSession()
 {
@@ -77,31 +91,23 @@ void SocialInfo::goHome()
     if (seid.isEmpty())
         returnTitle();
     else if (menu->onDisplay())
-        moveScene("ground");
+        moveScene(Scene::ground);
 }
 
 void SocialInfo::storePracticeCount()
 {
-    userTable->set({{"pretime", currentTime}, {"stamina", stamina}}, {}, {});
+    userTable->set({{"pretime", currentTime}, {"stamina", stamina}});
 }
 
+// A reply that lacks the account must not cost the user the old one.
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
-    if (account.isEmpty()) // a reply that lacks it must not cost the user the old one
-        return onFaultChangeAccount();
-    userTable->setAccount(account, {this, [&] { onSuccessChangeAccount(account, onSuccess); }},
-        {this, &SocialInfo::onFaultChangeAccount});
-}
-
-void SocialInfo::onSuccessChangeAccount(const QString& account, const Handler<>& onSuccess)
-{
+    if (account.isEmpty() || !userTable->setAccount(account)) {
+        alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。");
+        return;
+    }
     uid = account;
     onSuccess();
-}
-
-void SocialInfo::onFaultChangeAccount()
-{
-    alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。");
 }
 
 const QString& SocialInfo::baseUrl() const
@@ -130,19 +136,93 @@ Ref<Clip> SocialInfo::getClassFromPracticeMovie(const QString& name) const
     return createFrom(practiceMovie, name);
 }
 
-std::optional<QString> SocialInfo::decrypt(const QString& text) const
+Ref<KeyValueStore> SocialInfo::getSharedObject(const QString& filename) const
 {
-    return text.isEmpty() ? text : _crypt.decrypt(text);
+    return KeyValueStore::open(filename);
 }
 
-void SocialInfo::call(
-    const QString& command, Value args, ServerGateway::OnAnswer onSuccess, Handler<> onEnd, bool loading)
+std::optional<QString> SocialInfo::encrypt(const QString& text) const
 {
-    if (args.isNothing())
-        args = Value::record();
-    args.set("session_id", seid);
-    if (loading)
-        startLoading();
-    const QString name = command.startsWith("DOZID.") ? command : "DOZID." + command;
-    _gateway->send(std::move(onSuccess), {}, name, args, std::move(onEnd), loading);
+    return _crypt->encrypt(text);
+}
+
+std::optional<QString> SocialInfo::decrypt(const QString& text) const
+{
+    return text.isEmpty() ? text : _crypt->decrypt(text);
+}
+
+qint64 SocialInfo::ctid() const
+{
+    return _scenes->ctid();
+}
+
+void SocialInfo::setCtid(qint64 club)
+{
+    _scenes->setCtid(club);
+}
+
+void SocialInfo::moveScene(const QString& scene, int returnFlag)
+{
+    _scenes->moveScene(scene, returnFlag);
+}
+
+void SocialInfo::addSceneOnStage(const QString& scene)
+{
+    _scenes->addSceneOnStage(scene);
+}
+
+void SocialInfo::removeSceneOnStage(const QString& scene)
+{
+    _scenes->removeSceneOnStage(scene);
+}
+
+void SocialInfo::startLoading()
+{
+    _screen->startLoading();
+}
+
+void SocialInfo::stopLoading()
+{
+    _screen->stopLoading();
+}
+
+bool SocialInfo::loadingFlag() const
+{
+    return _screen->loading();
+}
+
+void SocialInfo::alert(const QString& title, const QString& message, const QString& button1, Handler<> callback1,
+    const QString& button2, Handler<> callback2)
+{
+    _screen->alert({title, message, {button1, std::move(callback1)}, {button2, std::move(callback2)}});
+}
+
+void SocialInfo::onFadeIn(DisplayObject* object, Handler<> done)
+{
+    _screen->onFadeIn(object, std::move(done));
+}
+
+void SocialInfo::onFadeOut(DisplayObject* object, Handler<> done)
+{
+    _screen->onFadeOut(object, std::move(done));
+}
+
+void SocialInfo::onFadeInOutBlack(Handler<> atBlack, Handler<> done)
+{
+    _screen->onFadeInOutBlack(std::move(atBlack), std::move(done));
+}
+
+void SocialInfo::addAdBanner(double x, double y)
+{
+    _ads->addAdBanner(x, y);
+}
+
+void SocialInfo::removeAdBanner()
+{
+    _ads->removeAdBanner();
+}
+
+void SocialInfo::addAdInterstitial()
+{
+    _ads->addAdInterstitial();
 }

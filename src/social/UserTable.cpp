@@ -15,7 +15,7 @@ const QString updateFailure = "失敗";
 
 } // namespace
 
-void UserTable::open(const Handler<const Value&>& onSuccess, const Handler<>& onFault)
+std::optional<Value> UserTable::open()
 {
     _unreadable = false;
     std::optional<Value> row = prepare();
@@ -23,25 +23,23 @@ void UserTable::open(const Handler<const Value&>& onSuccess, const Handler<>& on
         _db->setAside();
         row = prepare();
     }
-    if (!row)
-        return onFault();
-    if ((*row)["version"].text().isEmpty() && !migrate(*row))
-        return onFault();
-    read(onSuccess, onFault);
+    if (!row || ((*row)["version"].text().isEmpty() && !migrate(*row)))
+        return std::nullopt;
+    return read();
 }
 
-void UserTable::read(const Handler<const Value&>& onSuccess, const Handler<>& onFault)
+std::optional<Value> UserTable::read()
 {
     std::optional<Value> row = readRow();
     if (!row || row->isNothing())
-        return onFault();
+        return std::nullopt;
     const QString stored = (*row)["uid"].text();
     const std::optional<QString> uid = stored.isEmpty() ? stored : _crypt.decrypt(stored);
     _unreadable = !uid;
     if (!uid)
-        return onFault();
+        return std::nullopt;
     row->set("uid", *uid);
-    onSuccess(*row);
+    return row;
 }
 
 void UserTable::setAside()
@@ -49,23 +47,18 @@ void UserTable::setAside()
     _db->setAside(QString(".%1").arg(QDateTime::currentMSecsSinceEpoch()));
 }
 
-void UserTable::set(const Value& columns, const Handler<>& onSuccess, const Handler<>& onFault)
+bool UserTable::set(const Value& columns)
 {
     QStringList changes;
     for (const Value::Entry& column : columns.entries())
         changes.append(column.key + " = :" + column.key);
-    if (run(updateFailure, "UPDATE user_data SET " + changes.join(", "), columns))
-        onSuccess();
-    else
-        onFault();
+    return run(updateFailure, "UPDATE user_data SET " + changes.join(", "), columns).has_value();
 }
 
-void UserTable::setAccount(const QString& uid, const Handler<>& onSuccess, const Handler<>& onFault)
+bool UserTable::setAccount(const QString& uid)
 {
-    if (const std::optional<QString> enciphered = _crypt.encrypt(uid))
-        set({{"uid", *enciphered}}, onSuccess, onFault);
-    else
-        onFault();
+    const std::optional<QString> enciphered = _crypt.encrypt(uid);
+    return enciphered && set({{"uid", *enciphered}});
 }
 
 std::optional<Value> UserTable::run(
@@ -73,6 +66,7 @@ std::optional<Value> UserTable::run(
 {
     std::optional<Value> result;
     DatabaseError error;
+    // The callbacks run before execute() returns, or never.
     _db->execute({this, [&](const Value& rows) { result = rows; }},
         {this, [&](const DatabaseError& reason) { error = reason; }}, sql, parameters);
     if (result)

@@ -1,8 +1,7 @@
 // What the device remembers of its user between two runs: one row of the local database.
 //
-//     info.userTable->set({{"sound", 0}}, {this, &TitleScreen::onSuccessSwitch}, {this, &TitleScreen::onFaultSwitch});
-//
-// One of the two callbacks always runs, before the call returns.
+//     if (info.userTable->set({{"sound", 0}}))
+//         switchOff();
 #pragma once
 
 #include "base/Crypt.h"
@@ -17,17 +16,18 @@ public:
     // Opens the table and gives its row as read() does. A missing table or row is made, one of an older version brought
     // up to date, a damaged file set aside and begun anew. A device that is full or busy costs nobody the account: that
     // is a fault, and the next try finds the row again.
-    void open(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
+    std::optional<Value> open();
 
     // Whether the last fault was an account that can't be deciphered. It stays stored: another build may read it.
     bool accountIsUnreadable() const { return _unreadable; }
     void setAside(); // the file is kept under a name of its own, and the next open() begins anew
 
     // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
-    void read(const Handler<const Value&>& onSuccess, const Handler<>& onFault);
+    std::optional<Value> read();
 
-    void set(const Value& columns, const Handler<>& onSuccess, const Handler<>& onFault);
-    void setAccount(const QString& uid, const Handler<>& onSuccess, const Handler<>& onFault); // enciphered
+    // Whether the device has taken it.
+    bool set(const Value& columns);
+    bool setAccount(const QString& uid); // enciphered
 
 private:
     // The result of a statement, or nothing and a word in the trace log.

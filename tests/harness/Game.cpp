@@ -11,7 +11,10 @@
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
+#include "social/SceneNavigator.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 #include "tests/harness/RecordingAudio.h"
 
@@ -148,8 +151,8 @@ void Game::storeUser(User user)
     SocialInfo& info = SocialInfo::instance();
     info.uid = user == User::New ? "" : "local-player";
     info.tutorial = user == User::Known ? 0 : 1;
-    info.userTable->setAccount(info.uid, {}, {});
-    info.userTable->set({{"tutorial", info.tutorial}}, {}, {});
+    info.userTable->setAccount(info.uid);
+    info.userTable->set({{"tutorial", info.tutorial}});
 }
 
 void Game::restartAs(User user)
@@ -219,10 +222,10 @@ void Game::settle(Seconds rest)
 
 void Game::stayAway(Seconds time)
 {
-    runtime.stage->tell({Event::Deactivated, runtime.stage});
+    runtime.stage->dispatch({Event::Deactivated, runtime.stage});
     runtime.clock.setDeviceTime(
         runtime.clock.deviceTime() + std::chrono::round<std::chrono::milliseconds>(time).count());
-    runtime.stage->tell({Event::Activated, runtime.stage});
+    runtime.stage->dispatch({Event::Activated, runtime.stage});
 }
 
 void Game::wait(Seconds time)

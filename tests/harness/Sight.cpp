@@ -2,6 +2,7 @@
 
 #include "button/ButtonMotion.h"
 #include "runtime/TextField.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>

@@ -1,6 +1,7 @@
 #include "tests/harness/Steps.h"
 
 #include "base/Lot.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Road.h"
 

@@ -1,6 +1,7 @@
 #include "tests/harness/WayHome.h"
 
 #include "runtime/TextField.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Sight.h"
 

@@ -3,6 +3,7 @@
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
+#include "social/SoccerMenu.h"
 
 #include <gmock/gmock.h>
 

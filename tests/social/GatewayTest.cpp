@@ -1,6 +1,7 @@
 #include "desktop/QtHttp.h"
 #include "platform/Platform.h"
 #include "server/HttpServer.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/EventLoop.h"
 #include "tests/harness/Game.h"

@@ -7,6 +7,7 @@
 #include "runtime/Runtime.h"
 #include "server/DirectHttp.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 
 #include <QTemporaryDir>
 

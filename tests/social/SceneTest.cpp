@@ -1,4 +1,5 @@
 #include "runtime/Runtime.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 
@@ -229,7 +230,7 @@ TEST_F(SceneTest, theParkedSceneIsNamedUntilItIsRestored)
     takeLog();
     info.stage()->addChild(info.menu);
     info.scenes().returnSceneInit = {info.stage(), [this] { log.append(info.scenes().preScene); }};
-    info.menu->groundBtn->tell({Event::Tap});
+    info.menu->groundBtn->dispatch({Event::Tap});
     game.wait(0.2s);
     EXPECT_THAT(log, ElementsAre("ground out", "city"));
     EXPECT_EQ(info.scenes().preScene, "");

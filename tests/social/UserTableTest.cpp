@@ -22,9 +22,7 @@ protected:
     // A start of the game. Nothing when it fails.
     Value open()
     {
-        Value row;
-        table->open({receiver.get(), [&](const Value& found) { row = found; }}, {});
-        return row;
+        return table->open().value_or(Value());
     }
 
     void clear()
@@ -83,7 +81,7 @@ TEST_F(UserTableTest, bringsWhatItFindsUpToDate)
 TEST_F(UserTableTest, beginsAnewOnlyWhenTheFileIsDamaged)
 {
     open();
-    table->setAccount("ren", {}, {});
+    table->setAccount("ren");
     QDir().mkdir(file() + "-journal"); // stands in for a device that can't read just now
     EXPECT_TRUE(open().isNothing());
     QDir().rmdir(file() + "-journal");
@@ -94,6 +92,6 @@ TEST_F(UserTableTest, beginsAnewOnlyWhenTheFileIsDamaged)
     damaged.write("This is no database any more.");
     damaged.close();
     EXPECT_EQ(open()["tutorial"].integer(), 1);
-    table->setAccount("mio", {}, {});
+    table->setAccount("mio");
     EXPECT_EQ(open()["uid"].text(), "mio");
 }

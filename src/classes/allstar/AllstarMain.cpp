@@ -3,7 +3,6 @@
 #include "classes/allstar/AllstarHelp.h"
 #include "classes/allstar/AllstarTeam.h"
 #include "classes/allstar/AllstarTop.h"
-#include "classes/common/host/ReturnToGround.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 

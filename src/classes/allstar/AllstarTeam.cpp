@@ -9,10 +9,10 @@ namespace {
 
 const SymbolClass<AllstarTeam> symbol("AllstarTeam");
 
-constexpr CheerMode allstarAid{.command = "DOZID.writeAllstarYell"};
+constexpr CheerMode allstarAid{.command = "writeAllstarYell"};
 constexpr StrategyMode allstarStrategy{
-    .readCommand = "DOZID.readAllstarPlayerTactics",
-    .writeCommand = "DOZID.writeAllstarPlayerTactics",
+    .readCommand = "readAllstarPlayerTactics",
+    .writeCommand = "writeAllstarPlayerTactics",
     .closes = true,
 };
 
@@ -20,16 +20,16 @@ BoardMode allstarTeamBoard(const Value& tid)
 {
     return {.title = "チーム掲示板",
         .backing = "BoardBackingTeam",
-        .readCommand = "DOZID.readAllstarTeamBoard",
+        .readCommand = "readAllstarTeamBoard",
         .readArgs = {{"tid", tid}},
-        .writeCommand = "DOZID.writeAddAllstarTeamBoard"};
+        .writeCommand = "writeAddAllstarTeamBoard"};
 }
 
 PositioningMode allstarPositioning(const Value& tid)
 {
-    return {.readCommand = "DOZID.readAllstarStamem",
+    return {.readCommand = "readAllstarStamem",
         .readArgs = {{"tid", tid}},
-        .writeCommand = "DOZID.writeAllstarStamemPos",
+        .writeCommand = "writeAllstarStamemPos",
         .writeArgs = {{"tid", tid}},
         .ownsDefaultPlayers = false};
 }

@@ -16,9 +16,9 @@ const SymbolClass<AllstarTop> symbol("AllstarTop");
 constexpr AllstarSide::Way ways[] = {AllstarSide::Dragon, AllstarSide::Tiger};
 constexpr double millisecondsPerMinute = 60000;
 
-constexpr ResultMode allstarGameResult{.command = "DOZID.readAllstarResult"};
+constexpr ResultMode allstarGameResult{.command = "readAllstarResult"};
 constexpr ComparisonMode allstarTeamComparison{
-    .command = "DOZID.readAllstarTeamCompareInfo",
+    .command = "readAllstarTeamCompareInfo",
     .showsPlace = false,
     .countsHomePower = false,
 };
@@ -27,8 +27,8 @@ BoardMode allstarYellBoard()
 {
     return {.title = "応援掲示板",
         .backing = "AllstarBoardBacking",
-        .readCommand = "DOZID.readAllstarCheerBoard",
-        .writeCommand = "DOZID.writeAddAllstarCheerBoard"};
+        .readCommand = "readAllstarCheerBoard",
+        .writeCommand = "writeAddAllstarCheerBoard"};
 }
 
 } // namespace
@@ -131,8 +131,7 @@ void AllstarTop::cheer(Way way)
 
 void AllstarTop::onSuccessCheer(Way way)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert({}, side(way).name() + "を応援しました。", "OK", {this, &AllstarTop::readAgain});
+    tell(side(way).name() + "を応援しました。", {this, &AllstarTop::readAgain});
 }
 
 void AllstarTop::readAgain()

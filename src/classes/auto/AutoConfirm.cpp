@@ -55,8 +55,7 @@ void AutoConfirm::startTimedRun()
 
 void AutoConfirm::onSuccessStart()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("自動育成を開始しました。", {}, "OK", _onStarted);
+    tell("自動育成を開始しました。", _onStarted);
 }
 
 void AutoConfirm::runForTickets(int tickets)
@@ -67,6 +66,5 @@ void AutoConfirm::runForTickets(int tickets)
 
 void AutoConfirm::onSuccessTickets(const Value& result)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("自動育成が完了しました。", {}, "OK", {this, [=, this] { _onTicketResult(result); }});
+    tell("自動育成が完了しました。", {this, [=, this] { _onTicketResult(result); }});
 }

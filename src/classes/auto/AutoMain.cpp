@@ -3,8 +3,8 @@
 #include "classes/auto/AutoPracticeNow.h"
 #include "classes/auto/AutoPracticeResult.h"
 #include "classes/auto/AutoSelectType.h"
-#include "classes/common/host/ReturnToGround.h"
 #include "runtime/Clock.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -93,7 +93,7 @@ void AutoMain::onTapPaymentBtn()
     SocialInfo& info = SocialInfo::instance();
     info.paymentType = SocialInfo::Tickets;
     info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
-    info.addSceneOnStage("payment");
+    info.addSceneOnStage(Scene::payment);
 }
 
 // The shop also closes when this scene is about to be left: then nobody would see the result.

@@ -1,7 +1,6 @@
 #include "classes/city/CityMain.h"
 
 #include "classes/city/CityTop.h"
-#include "classes/common/host/ReturnToGround.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 

@@ -4,6 +4,7 @@
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -62,7 +63,7 @@ void ReviewReward::onActivated()
 {
     const std::optional<qint64> left = endStay();
     if (left && Runtime::instance().clock.deviceTime() - *left > shortestStay)
-        SocialInfo::instance().alert("レビュー投稿ありがとうございました。", {}, "OK", {this, &ReviewReward::claim});
+        tell("レビュー投稿ありがとうございました。", {this, &ReviewReward::claim});
 }
 
 void ReviewReward::claim()

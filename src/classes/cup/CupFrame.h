@@ -1,6 +1,7 @@
 // Where the screens of both cups have the menu bar's one button, and the ad banner.
 #pragma once
 
+#include "social/SoccerMenu.h"
 #include "social/SocialInfo.h"
 
 inline constexpr double cupMenuX = 119;

@@ -1,6 +1,5 @@
 #include "classes/cup/CupMain.h"
 
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/cup/CupFrame.h"
 #include "classes/cup/champ/CupChamp.h"
 #include "classes/cup/rays/CupRaysSelect.h"
@@ -46,7 +45,7 @@ void CupMain::onTapRaysBtn()
 void CupMain::onTapChampionBtn()
 {
     if (!_championsOpen)
-        return SocialInfo::instance().alert("", "現在開催されておりません。");
+        return tell("現在開催されておりません。");
     SubScreen::Options options = leaveTop();
     options.replaces.push_back(_board);
     _cup.open<CupChamp>(options).init(_cup.ready());
@@ -55,5 +54,6 @@ void CupMain::onTapChampionBtn()
 // How a cup takes the top's place. The way back from it starts the scene anew.
 SubScreen::Options CupMain::leaveTop()
 {
-    return {.replaces = {_top}, .menu = cupMenu, .onBack = {this, [] { SocialInfo::instance().moveScene("cup"); }}};
+    return {
+        .replaces = {_top}, .menu = cupMenu, .onBack = {this, [] { SocialInfo::instance().moveScene(Scene::cup); }}};
 }

@@ -1,6 +1,5 @@
 #include "classes/event/EventMain.h"
 
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/league/LeagueBoard.h"
 #include "classes/event/EventTop.h"
 #include "social/SocialInfo.h"
@@ -16,8 +15,8 @@ constexpr LeagueMode eventLeague{
     .hidesBannerWhileReading = false,
     .marksMatchesUnderWay = false,
     .movieQuestion = MovieQuestion::Event,
-    .result = {.command = "DOZID.readGalaxyLeagueResult", .showsOwnPositions = true},
-    .comparison = {.command = "DOZID.readTeamCompareInfo"},
+    .result = {.command = "readGalaxyLeagueResult", .showsOwnPositions = true},
+    .comparison = {.command = "readTeamCompareInfo"},
 };
 
 } // namespace

@@ -34,14 +34,12 @@ void EventVote::read(Handler<> onFault)
 
 void EventVote::onSuccessRead(const Value& reply)
 {
-    SocialInfo& info = SocialInfo::instance();
     const qint64 status = reply["status"].integer();
     _onReady();
     _matches.close();
     _board->setVisible(status != NotHeld);
     if (status == NotHeld)
-        return info.alert(
-            {}, "現在カルチョは開催されておりません。", "OK", {this, [&info] { info.moveScene("ground"); }});
+        return tell("現在カルチョは開催されておりません。", {this, returnToGround});
 
     _prizeTxt->setText(reply["prize"].text());
     _limitTxt->setText(DateUtil::getDHM(reply["limit_date"].text()));

@@ -16,7 +16,7 @@ constexpr int tickedFrame = 2;
 void EventVoteState::init(const Value& round, Handler<> onCompleteVote)
 {
     _onCompleteVote = std::move(onCompleteVote);
-    _vote = {{"session_id", SocialInfo::instance().seid}, {"bid", round["bid"].integer()}};
+    _vote = {{"bid", round["bid"].integer()}};
     EventMatchRow::showSchedule(this, _rows, round["schedule"]);
     for (int i = 0; i < _rows.size(); ++i) {
         const Value& match = round["schedule"][i];
@@ -43,14 +43,10 @@ void EventVoteState::choose(int index, const char* check, qint64 pick)
 
 void EventVoteState::onTapVoteBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &EventVoteState::onSuccessWrite}, {}, "DOZID.writeCalcioInfo", _vote);
+    callLoading("writeCalcioInfo", _vote, {this, &EventVoteState::onSuccessWrite});
 }
 
 void EventVoteState::onSuccessWrite()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    info.alert({}, "投票が完了しました。", "OK", _onCompleteVote);
+    tell("投票が完了しました。", _onCompleteVote);
 }

@@ -4,8 +4,8 @@
 #include "classes/common/league/LeagueView.h"
 #include "info/LeagueInformation.h"
 
-inline constexpr ResultMode gameResult{.command = "DOZID.readGalaxyLeagueResult"};
-inline constexpr ComparisonMode gameTeamComparison{.command = "DOZID.readTeamCompareInfo"};
+inline constexpr ResultMode gameResult{.command = "readGalaxyLeagueResult"};
+inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 
 inline constexpr LeagueMode gameLeague{
     .title = LeagueInformation::onConvertLeagueName,

@@ -1,12 +1,12 @@
 #include "classes/game/GameMain.h"
 
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/league/LeagueBoard.h"
 #include "classes/game/GameGameList.h"
 #include "classes/game/GameLeague.h"
 #include "classes/game/GameOtherLeague.h"
 #include "classes/game/GameTeamInformation.h"
 #include "info/LeagueInformation.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 

@@ -23,7 +23,7 @@ Ref<Clip> makeMainPage(TeamProfile team, bool announced)
 
 void GameTeamInformation::init(Handler<> onReady, Handler<> onReturn)
 {
-    read("DOZID.readTeamInfo", Value::record(), std::move(onReady), std::move(onReturn));
+    read("readTeamInfo", Value::record(), std::move(onReady), std::move(onReturn));
 }
 
 TeamPager::Pages GameTeamInformation::makePages(const Value& reply)

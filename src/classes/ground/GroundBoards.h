@@ -11,8 +11,8 @@ inline BoardMode groundTeamBoard()
 {
     return {.title = "チーム掲示板",
         .backing = "BoardBackingTeam",
-        .readCommand = "DOZID.writeReadTeamBoard",
-        .writeCommand = "DOZID.writeAddTeamBoard",
+        .readCommand = "writeReadTeamBoard",
+        .writeCommand = "writeAddTeamBoard",
         .visitsClubs = false};
 }
 
@@ -21,9 +21,9 @@ inline BoardMode groundUserBoard(qint64 iid, qint64 myiid)
 {
     return {.title = "伝言板",
         .backing = "BoardBackingUser",
-        .readCommand = "DOZID.readUserBoard",
+        .readCommand = "readUserBoard",
         .readArgs = {{"iid", iid}},
-        .writeCommand = "DOZID.writeUserBoardAdd",
+        .writeCommand = "writeUserBoardAdd",
         .writeArgs = {{"iid", iid}},
-        .deleteCommand = iid == myiid ? "DOZID.writeUserBoardDelete" : ""};
+        .deleteCommand = iid == myiid ? "writeUserBoardDelete" : ""};
 }

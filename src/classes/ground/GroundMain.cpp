@@ -13,6 +13,7 @@
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -99,12 +100,11 @@ void GroundMain::enterHome()
     info.menu->layOut({.home = true});
     info.menu->groundBtn->setX(groundBtnX);
     info.menu->groundBtn->gotoAndStop(1);
-    info.menu->charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
+    info.menu->charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     SocialSound::instance().onPlaySound("ground");
 
-    info.startLoading();
-    info.amfService({this, &GroundMain::onSuccessRead}, {this, [] { trace("グラウンド情報取得失敗"); }},
-        "DOZID.readGroundInfo", {{"session_id", info.seid}});
+    callLoading(
+        "readGroundInfo", {}, {this, &GroundMain::onSuccessRead}, {this, [] { trace("グラウンド情報取得失敗"); }});
 }
 
 void GroundMain::enterVisit()
@@ -127,7 +127,6 @@ void GroundMain::leaveHome()
 
 void GroundMain::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _result = reply;
     keepForScreens(reply);
     showMatchesInMenu(reply);
@@ -184,7 +183,7 @@ void GroundMain::onTapInfoBtn()
 void GroundMain::onReturnFromInfo()
 {
     if (GroundInformation::instance().hasPermitted)
-        SocialInfo::instance().moveScene("ground");
+        SocialInfo::instance().moveScene(Scene::ground);
 }
 
 void GroundMain::onTapStamemBtn()

@@ -30,7 +30,7 @@ void GroundTop::init(const Value& reply)
     showMatchButtons(reply);
     showNews();
     showShare();
-    _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene("auto"); }});
+    _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::autoPractice); }});
 }
 
 void GroundTop::remove()

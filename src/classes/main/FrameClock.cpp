@@ -1,7 +1,10 @@
 #include "classes/main/FrameClock.h"
 
 #include "runtime/Runtime.h"
+#include "social/Screen.h"
+#include "social/Sharing.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 
 #include <algorithm>
 
@@ -54,15 +57,14 @@ void FrameClock::onEnterframe()
 void FrameClock::tellIdleReturn()
 {
     _told = true;
-    SocialInfo::instance().alert(
-        "しばらく操作が行われなかったため、グラウンドに戻ります。", {}, "OK", {this, &FrameClock::returnToGround});
+    tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
 }
 
 void FrameClock::returnToGround()
 {
     _told = false;
     SocialInfo& info = SocialInfo::instance();
-    info.moveScene("ground");
+    info.moveScene(Scene::ground);
     info.removeAdBanner();
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "runtime/Container.h"
+#include "social/Screen.h"
 
 class FrameClock : public Object {
 public:

@@ -3,6 +3,8 @@
 #include "button/ButtonMotion.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
+#include "social/payment/PurchaseService.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "runtime/Runtime.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 
 #include <QElapsedTimer>

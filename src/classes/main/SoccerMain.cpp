@@ -4,7 +4,11 @@
 #include "platform/Settings.h"
 #include "qn/ane/AirAdtechStudio.h"
 #include "runtime/Runtime.h"
+#include "social/Ads.h"
+#include "social/SceneNavigator.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<SoccerMain> symbol("SoccerMain");
@@ -69,8 +73,10 @@ void SoccerMain::startMeasurement() const
 
 void SoccerMain::openUserTable()
 {
-    SocialInfo::instance().userTable->open(
-        {this, &SoccerMain::onSuccessOpenTable}, {this, &SoccerMain::onFaultOpenTable});
+    if (const std::optional<Value> row = SocialInfo::instance().userTable->open())
+        onSuccessOpenTable(*row);
+    else
+        onFaultOpenTable();
 }
 
 void SoccerMain::onSuccessOpenTable(const Value& row)
@@ -136,7 +142,7 @@ void SoccerMain::onMoveFirstScene()
     info.stopLoading();
     std::exchange(_title, nullptr)->remove();
     if (info.uid.isEmpty() || info.createSubAccount)
-        info.moveScene("start");
+        info.moveScene(Scene::start);
     else
         info.writeLogin();
 }
@@ -145,7 +151,7 @@ void SoccerMain::startGame()
 {
     SocialInfo& info = SocialInfo::instance();
     _menuBox->addChild(info.menu);
-    info.moveScene("ground");
+    info.moveScene(Scene::ground);
     _clock->start();
 }
 

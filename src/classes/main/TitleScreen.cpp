@@ -3,8 +3,11 @@
 #include "classes/common/rules/RulesPanel.h"
 #include "classes/main/Account.h"
 #include "config/SocialConfig.h"
+#include "qn/util/KeyValueStore.h"
 #include "runtime/Library.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<TitleScreen> symbol("SoccerTitle");
@@ -59,13 +62,9 @@ void TitleScreen::onTapRuleBtn()
 
 void TitleScreen::onTapSoundBtn()
 {
-    const bool on = SocialSound::instance().soundOn;
-    SocialInfo::instance().userTable->set({{"sound", on ? 0 : 1}}, {this, &TitleScreen::onSuccessSwitchSound}, {});
-}
-
-void TitleScreen::onSuccessSwitchSound()
-{
     SocialSound& sound = SocialSound::instance();
+    if (!SocialInfo::instance().userTable->set({{"sound", sound.soundOn ? 0 : 1}}))
+        return;
     sound.soundOn = !sound.soundOn;
     _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
     if (sound.soundOn)
@@ -76,14 +75,14 @@ void TitleScreen::onSuccessSwitchSound()
 
 void TitleScreen::onTapDeleteCacheBtn()
 {
-    SocialInfo::instance().alert("キャッシュを削除しますか？", {}, "はい", {this, &TitleScreen::deleteCache}, "いいえ");
+    ask("キャッシュを削除しますか？", {this, &TitleScreen::deleteCache});
 }
 
 void TitleScreen::deleteCache()
 {
     SocialInfo& info = SocialInfo::instance();
     if (!KeyValueStore::anyStored())
-        return info.alert("キャッシュが見つかりませんでした。", {});
+        return tell("キャッシュが見つかりませんでした。");
     info.startLoading();
     const QString receipt = info.getSharedObject(SocialConfig::instance().appName)->data[receiptKey].text();
     KeyValueStore::deleteAll({this, [=, this](bool deleted) { onCompleteDelete(receipt, deleted); }});
@@ -97,7 +96,7 @@ void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
     store->data.set(receiptKey, receipt);
     store->flush();
     info.stopLoading();
-    info.alert(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。", {});
+    tell(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。");
 }
 
 void TitleScreen::onTapAccountBtn()

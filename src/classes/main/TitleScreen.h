@@ -17,7 +17,6 @@ private:
     void start(std::optional<bool> newAccount);
     void onTapRuleBtn();
     void onTapSoundBtn();
-    void onSuccessSwitchSound();
     void onTapDeleteCacheBtn();
     void deleteCache();
     void onCompleteDelete(const QString& receipt, bool deleted);

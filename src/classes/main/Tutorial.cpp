@@ -2,6 +2,7 @@
 
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 
 #include <iterator>
 
@@ -58,7 +59,8 @@ void Tutorial::onTapRight()
         return _pager->onTapRight();
     _leftBtn->setTouchable(false);
     _rightBtn->setTouchable(false);
-    SocialInfo::instance().userTable->set({{"tutorial", 0}}, _startGame, _startGame);
+    SocialInfo::instance().userTable->set({{"tutorial", 0}});
+    _startGame();
 }
 
 void Tutorial::onCompleteChangePage()

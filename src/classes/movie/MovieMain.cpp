@@ -3,6 +3,7 @@
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/PageGameController.h"
 #include "classes/movie/controller/TeamInfoController.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -52,7 +53,7 @@ void MovieMain::remove()
 
 void MovieMain::term()
 {
-    SocialInfo::instance().removeSceneOnStage("movie");
+    SocialInfo::instance().removeSceneOnStage(Scene::movie);
 }
 
 void MovieMain::onSuccessRead(const Value& reply)

@@ -27,7 +27,7 @@ void PaymentMain::init()
     _isBuying = false;
     _balance->setVisible(false);
     setVisible(false);
-    _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage("payment"); }});
+    _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage(Scene::payment); }});
     _rule1Btn->onExecute({this, &PaymentMain::onTapRule1Btn});
     _rule3Btn->onExecute({this, &PaymentMain::onTapRule3Btn});
 

@@ -2,7 +2,7 @@
 //
 //     info.paymentType = SocialInfo::Tickets;
 //     info.onRemvoeMovie = {this, &AutoMain::returnFromPayment};
-//     info.addSceneOnStage("payment");
+//     info.addSceneOnStage(Scene::payment);
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -2,6 +2,7 @@
 
 #include "classes/practice/PracticeTop.h"
 #include "info/PracticeConfig.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 
 namespace {

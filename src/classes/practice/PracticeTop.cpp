@@ -1,6 +1,5 @@
 #include "classes/practice/PracticeTop.h"
 
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 #include "classes/common/practice/PracticeKinds.h"
@@ -13,6 +12,7 @@
 #include "classes/practice/top/PracticeStrengthen.h"
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 namespace {
@@ -135,7 +135,7 @@ bool PracticeTop::checkMoneyForMenus()
     for (const Value& kind : practice.statusUp)
         total += _reply["menu_qn"][kindName(kind.text())].integer();
     if (total > practice.money)
-        SocialInfo::instance().alert("QN$が足りません。", {});
+        tell("QN$が足りません。");
     return total <= practice.money;
 }
 
@@ -159,7 +159,7 @@ void PracticeTop::onStartPractice()
 {
     SocialInfo& info = SocialInfo::instance();
     if (info.stamina < onePractice)
-        return info.alert("練習可能回数が足りません。", {});
+        return tell("練習可能回数が足りません。");
     if (!checkMoneyForMenus()) // again: a refill may have been paid meanwhile
         return;
     SubScreen::Options options = inPlaceOfHub();
@@ -229,8 +229,7 @@ void PracticeTop::onSuccessPayment(qint64 money)
 
 void PracticeTop::onTapPlusCountBtn()
 {
-    SocialInfo::instance().alert(
-        "300QN$使用して、練習可能回数を10回に回復しますか？", {}, "はい", {this, &PracticeTop::payRefill}, "いいえ");
+    ask("300QN$使用して、練習可能回数を10回に回復しますか？", {this, &PracticeTop::payRefill});
 }
 
 void PracticeTop::payRefill()
@@ -245,5 +244,5 @@ void PracticeTop::onSuccessRefill()
     info.storePracticeCount();
     PracticeConfig::instance().money -= refillPrice;
     showMoney();
-    info.alert("練習可能回数が10回に回復しました。", {});
+    tell("練習可能回数が10回に回復しました。");
 }

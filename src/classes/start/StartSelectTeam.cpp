@@ -5,6 +5,7 @@
 #include "classes/start/StartTeamInformation.h"
 #include "info/StartInfo.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 
 namespace {
 
@@ -94,7 +95,7 @@ void StartSelectTeam::createPlayer()
     SocialInfo& info = SocialInfo::instance();
     const StartInfo& player = StartInfo::instance();
     if (player.tid <= 0)
-        return info.alert("チームを選択してください。", {});
+        return tell("チームを選択してください。");
     Value args = player.createArgs();
     args.set("tid", player.tid);
     if (info.createSubAccount)
@@ -128,7 +129,10 @@ void StartSelectTeam::storeAccount()
 {
     const SocialInfo& info = SocialInfo::instance();
     ++_storeAttempts;
-    info.userTable->setAccount(info.uid, {this, &StartSelectTeam::finish}, {this, &StartSelectTeam::onFaultStore});
+    if (info.userTable->setAccount(info.uid))
+        finish();
+    else
+        onFaultStore();
 }
 
 // The player exists on the server, so the game goes on with it, if only for this run.

@@ -64,7 +64,6 @@ void SubPlayerChange::onTapChangeBtn()
 
 void SubPlayerChange::onSuccessWrite()
 {
-    SocialInfo& info = SocialInfo::instance();
     _onReturn();
-    info.alert("選手を変更しました。", {});
+    tell("選手を変更しました。");
 }

@@ -1,6 +1,5 @@
 #include "classes/subPlayer/SubPlayerMain.h"
 
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/subPlayer/SubPlayerTop.h"
 #include "social/SocialInfo.h"
 

@@ -26,7 +26,7 @@ void SubPlayerTop::showCounts()
 void SubPlayerTop::onTapCreateBtn()
 {
     if (_tickets <= 0)
-        return SocialInfo::instance().alert("チケットが足りません。", {});
+        return tell("チケットが足りません。");
     SubPlayerCreate& create = _page.open<SubPlayerCreate>({.replaces = {_main}});
     create.init(_page.ready(), _page.back(), {this, &SubPlayerTop::onCreate});
 }
@@ -37,7 +37,7 @@ void SubPlayerTop::onCreate()
     --_tickets;
     ++_players;
     showCounts();
-    SocialInfo::instance().alert("新規選手を作成しました。", {});
+    tell("新規選手を作成しました。");
 }
 
 void SubPlayerTop::onTapChangeBtn()

@@ -1,7 +1,6 @@
 #include "classes/training/TrainingMain.h"
 
 #include "classes/common/abroad/AbroadList.h"
-#include "classes/common/host/ReturnToGround.h"
 #include "classes/common/register/RegisterWizard.h"
 #include "classes/training/TrainingChangeStrategy.h"
 #include "classes/training/equipment/TrainingSkillDrink.h"
@@ -65,15 +64,15 @@ void TrainingMain::makePage(int i, Container* page)
 
 void TrainingMain::armFirstPage(const Clip& page)
 {
-    arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene("practice"); }});
-    arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene("auto"); }});
+    arm(page, "practiceBtn", {this, [] { SocialInfo::instance().moveScene(Scene::practice); }});
+    arm(page, "autoBtn", {this, [] { SocialInfo::instance().moveScene(Scene::autoPractice); }});
     arm(page, "skillDrinkBtn", {this, &TrainingMain::onTapSkillDrinkBtn});
 }
 
 void TrainingMain::armSecondPage(const Clip& page)
 {
     arm(page, "abroadBtn", {this, &TrainingMain::onTapAbroadBtn});
-    arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene("subPlayer"); }});
+    arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     arm(page, "registBtn", {this, &TrainingMain::onTapRegistBtn});
     arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
     arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});

@@ -11,6 +11,7 @@
 
 #include "base/Handler.h"
 #include "base/Value.h"
+#include "social/ScreenServices.h"
 
 #include <QDir>
 

@@ -1,6 +1,8 @@
 #include "classes/city/GuruguruMain.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "qn/util/KeyValueStore.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/RecordingBrowser.h"
 #include "tests/harness/Steps.h"

@@ -1,5 +1,6 @@
 #include "classes/city/community/CityAdminBoard.h"
 #include "qn/ui/RowList.h"
+#include "qn/util/KeyValueStore.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 

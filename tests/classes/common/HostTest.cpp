@@ -2,6 +2,7 @@
 #include "classes/common/host/LiftedParts.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/match/MatchViewer.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 

@@ -2,6 +2,8 @@
 #include "info/LeagueInformation.h"
 #include "qn/ui/RowList.h"
 #include "qn/util/DateUtil.h"
+#include "social/Ads.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 #include "tests/harness/Steps.h"

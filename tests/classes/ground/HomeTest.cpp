@@ -3,6 +3,7 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/pitch/GroundDance.h"
 #include "info/GroundInformation.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 

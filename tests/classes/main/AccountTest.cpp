@@ -1,9 +1,13 @@
-#include "classes/main/Account.h"
+#include "base/Crypt.h"
 #include "base/Trace.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/inherit/CityInherit.h"
+#include "classes/main/Account.h"
 #include "platform/Platform.h"
+#include "qn/util/KeyValueStore.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
+#include "sqllite/DBSqlLite.h"
 #include "tests/harness/Game.h"
 
 #include <gmock/gmock.h>
@@ -67,9 +71,7 @@ protected:
 
     QString storedAccount()
     {
-        QString uid;
-        info.userTable->read({host.get(), [&](const Value& row) { uid = row["uid"].text(); }}, {});
-        return uid;
+        return info.userTable->read().value_or(Value())["uid"].text();
     }
 
     void renameTable(const char* from, const char* to)
@@ -199,7 +201,7 @@ TEST_F(AccountTest, sendsNoHandOverThatCannotWork)
 TEST_F(AccountTest, anAccountThatCannotBeDecipheredIsKept)
 {
     const QString foreign = *Crypt("another key").encrypt("ren");
-    info.userTable->set({{"uid", foreign}}, {}, {});
+    info.userTable->set({{"uid", foreign}});
     game.root->removeFromParent();
     game.root = SoccerMain::launch();
     game.wait(3s);

@@ -1,5 +1,6 @@
 #include "classes/main/SoundPreload.h"
 #include "platform/Platform.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 

@@ -3,8 +3,11 @@
 #include "desktop/Window.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
+#include "social/Sharing.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/Walker.h"
@@ -19,13 +22,7 @@ constexpr qint64 minute = 60000; // ms
 
 class ShellTest : public testing::Test {
 protected:
-    Value row() const
-    {
-        Value read;
-        const Ref<Clip> reader = make<Clip>();
-        info.userTable->read({reader.get(), [&](const Value& row) { read = row; }}, {});
-        return read;
-    }
+    Value row() const { return info.userTable->read().value_or(Value()); }
 
     void spend(qint64 time) // without a frame, as when the device sleeps
     {
@@ -198,7 +195,7 @@ TEST_F(ShellTest, whoSharesForLongWasNotIdle)
     info.sharing().onWriteLine("ゴール！", {}, {}, {info.stage(), [&] { ++shares; }});
     game.tap("AlertBox.button1");
     spend(5 * minute);
-    info.stage()->tell({Event::Activated, info.stage()});
+    info.stage()->dispatch({Event::Activated, info.stage()});
     game.wait(0.1s);
     EXPECT_EQ(shares, 1);
     EXPECT_FALSE(game.shows("AlertBox"));
@@ -230,10 +227,10 @@ TEST_F(ShellTest, anIphoneIsMeasuredAndKeepsItsBannerInPlace)
 
     log.clear();
     const Event turned{Event::Turned, info.stage()};
-    info.stage()->tell(turned);
+    info.stage()->dispatch(turned);
     EXPECT_THAT(log, ElementsAre());
     info.addAdBanner(483, 3);
-    info.stage()->tell(turned);
+    info.stage()->dispatch(turned);
     EXPECT_THAT(log, ElementsAre("AddAdBanner 483 3", "RemoveAdBannerAmoad", "AddAdBanner 483 3"));
     platform.extensions.clear();
 }

@@ -1,5 +1,7 @@
 #include "classes/main/Tutorial.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
+#include "sqllite/DBSqlLite.h"
 #include "tests/harness/Game.h"
 
 #include <gmock/gmock.h>
@@ -26,10 +28,8 @@ protected:
     }
     qint64 storedFlag() const
     {
-        qint64 flag = -1;
-        SocialInfo::instance().userTable->read(
-            {game.root.get(), [&](const Value& row) { flag = row["tutorial"].integer(); }}, {});
-        return flag;
+        const std::optional<Value> row = SocialInfo::instance().userTable->read();
+        return row ? (*row)["tutorial"].integer() : -1;
     }
 
     Game game;

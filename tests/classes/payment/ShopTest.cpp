@@ -1,5 +1,6 @@
 #include "classes/payment/PaymentMain.h"
 #include "platform/Platform.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
 

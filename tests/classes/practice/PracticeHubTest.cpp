@@ -2,7 +2,9 @@
 #include "base/Lot.h"
 #include "info/PracticeConfig.h"
 #include "platform/Settings.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "tests/harness/Steps.h"
 
 #include <QScopeGuard>
@@ -47,10 +49,8 @@ protected:
 
     qint64 storedCount() const
     {
-        qint64 stamina = -1;
-        SocialInfo::instance().userTable->read(
-            {game.root.get(), [&](const Value& row) { stamina = row["stamina"].integer(); }}, {});
-        return stamina;
+        const std::optional<Value> row = SocialInfo::instance().userTable->read();
+        return row ? (*row)["stamina"].integer() : -1;
     }
 
     Game game{Game::usedDevice()};

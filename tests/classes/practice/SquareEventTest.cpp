@@ -1,4 +1,5 @@
 #include "classes/practice/sugoroku/SquareEvent.h"
+#include "social/UserTable.h"
 
 #include "base/Lot.h"
 #include "classes/practice/sugoroku/PracticeResultScene.h"
@@ -71,10 +72,8 @@ protected:
 
     qint64 storedWins()
     {
-        qint64 wins = -1;
-        SocialInfo::instance().userTable->read(
-            {game.root.get(), [&](const Value& row) { wins = row["wins"].integer(); }}, {});
-        return wins;
+        const std::optional<Value> row = SocialInfo::instance().userTable->read();
+        return row ? (*row)["wins"].integer() : -1;
     }
 
     Game game;

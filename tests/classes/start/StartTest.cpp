@@ -1,4 +1,5 @@
 #include "social/SocialInfo.h"
+#include "sqllite/DBSqlLite.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
 

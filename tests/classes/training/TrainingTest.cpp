@@ -1,4 +1,5 @@
 #include "qn/ui/RowList.h"
+#include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 

@@ -1,6 +1,7 @@
 #include "classes/city/community/CityAdminBoard.h"
 
 #include "platform/Settings.h"
+#include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
@@ -63,8 +64,7 @@ void CityAdminBoard::onTapSendBtn()
     const QString text = _txt->text();
     if (_showsInstructions || text.isEmpty())
         return;
-    SocialInfo::instance().alert(
-        "運営への要望を送信しますか？", {}, "はい", {this, [=, this] { send(text); }}, "いいえ");
+    ask("運営への要望を送信しますか？", {this, [=, this] { send(text); }});
 }
 
 void CityAdminBoard::send(const QString& text)
@@ -80,5 +80,5 @@ void CityAdminBoard::onSuccessSend()
 
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert("ご協力ありがとうございました。", {}, "OK", _onReturn);
+    tell("ご協力ありがとうございました。", _onReturn);
 }

@@ -9,6 +9,6 @@ inline BoardMode cityCommunityPark()
 {
     return {.title = "コミュニティパーク",
         .backing = "CityCommunityParkBacking",
-        .readCommand = "DOZID.readUserCommunityMsg",
-        .writeCommand = "DOZID.writeUserCommunityMsg"};
+        .readCommand = "readUserCommunityMsg",
+        .writeCommand = "writeUserCommunityMsg"};
 }

@@ -5,7 +5,7 @@
 
 class CityExchangeCollectList : public ExchangeCounter {
 public:
-    CityExchangeCollectList() : ExchangeCounter("DOZID.readFriendCollectGifts") {}
+    CityExchangeCollectList() : ExchangeCounter("readFriendCollectGifts") {}
 
 private:
     void build(const Value& reply) override;

@@ -5,7 +5,7 @@
 
 class CityExchangeList : public ExchangeCounter {
 public:
-    CityExchangeList() : ExchangeCounter("DOZID.readExchangeGiftList") {}
+    CityExchangeList() : ExchangeCounter("readExchangeGiftList") {}
 
 private:
     void build(const Value& reply) override;

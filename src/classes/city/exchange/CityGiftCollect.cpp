@@ -25,6 +25,5 @@ void CityGiftCollect::onTapCollectBtn()
 
 void CityGiftCollect::onSuccessCollect()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("アイテムを募集しました。", {}, "OK", _onReturn);
+    tell("アイテムを募集しました。", _onReturn);
 }

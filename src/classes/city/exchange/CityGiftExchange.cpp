@@ -32,12 +32,7 @@ void CityGiftExchange::init(
     _onExchanged = std::move(onExchanged);
     _onReady = std::move(onReady);
     _closeBtn->on(Event::Tap, {this, onReturn});
-    read(bid, {this, &CityGiftExchange::onSuccessRead});
-}
-
-void CityGiftExchange::read(const Value& bid, Handler<const Value&> onSuccess)
-{
-    call("readExchangeItemList", {{"bid", bid}}, std::move(onSuccess));
+    call("readExchangeItemList", {{"bid", bid}}, {this, &CityGiftExchange::onSuccessRead});
 }
 
 void CityGiftExchange::onSuccessRead(const Value& reply)
@@ -66,7 +61,8 @@ void CityGiftExchange::makeCell(int i, Container* page)
     const Ref<Clip> cell = _cells[size_t(i)] = create("CityGiftExchangeList");
     cell->setX(cellStep * (i % perPage - 1));
     cell->part<TextField>("setTxt").setText(reward["set_count"].text());
-    cell->part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { ask(reward); }}, SwipePager::tapLimit);
+    cell->part<ButtonMotion>("exchangeBtn")
+        .onExecute({this, [=, this] { onTapExchangeBtn(reward); }}, SwipePager::tapLimit);
     page->addChild(cell);
 }
 
@@ -85,13 +81,11 @@ void CityGiftExchange::loadPreview(int i, const Handler<>& next)
     icon->load(next);
 }
 
-void CityGiftExchange::ask(const Value& reward)
+void CityGiftExchange::onTapExchangeBtn(const Value& reward)
 {
-    SocialInfo& info = SocialInfo::instance();
     if (reward["set_count"].integer() > _sets)
-        return info.alert("アイテムが足りません。", {});
-    info.alert(
-        "アイテムを交換してもよろしいですか？", {}, "はい", {this, [=, this] { exchange(reward["bid"]); }}, "いいえ");
+        return tell("アイテムが足りません。");
+    ask("アイテムを交換してもよろしいですか？", {this, [=, this] { exchange(reward["bid"]); }});
 }
 
 void CityGiftExchange::exchange(const Value& bid)
@@ -108,13 +102,11 @@ void CityGiftExchange::onSuccessExchange()
 
 void CityGiftExchange::readAgain()
 {
-    SocialInfo::instance().startLoading();
-    read(_seriesBid, {this, &CityGiftExchange::onSuccessReadAgain});
+    callLoading("readExchangeItemList", {{"bid", _seriesBid}}, {this, &CityGiftExchange::onSuccessReadAgain});
 }
 
 void CityGiftExchange::onSuccessReadAgain(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     showRewards(reply);
     _onExchanged(reply["user_gift_list"]);
 }

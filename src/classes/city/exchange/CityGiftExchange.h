@@ -13,12 +13,11 @@ public:
     void init(const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn);
 
 private:
-    void read(const Value& bid, Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
     void showRewards(const Value& reply);
     void makeCell(int i, Container* page);
     void loadPreview(int i, const Handler<>& next);
-    void ask(const Value& reward);
+    void onTapExchangeBtn(const Value& reward);
     void exchange(const Value& bid);
     void onSuccessExchange();
     void readAgain();

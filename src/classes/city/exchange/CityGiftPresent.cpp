@@ -28,6 +28,5 @@ void CityGiftPresent::onTapPresentBtn()
 
 void CityGiftPresent::onSuccessPresent()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("アイテムをプレゼントしました。", {}, "OK", {this, _onPresented});
+    tell("アイテムをプレゼントしました。", {this, _onPresented});
 }

@@ -9,29 +9,17 @@ void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)
     _onReady = std::move(onReady);
     _character->setTouchable(false);
     _returnBtn->onExecute(std::move(onReturn));
-    read({this, &ExchangeCounter::onSuccessRead});
-}
-
-void ExchangeCounter::read(Handler<const Value&> onSuccess)
-{
-    call(_command, {}, std::move(onSuccess));
+    call(_command, {}, {this, &ExchangeCounter::onSuccessRead});
 }
 
 void ExchangeCounter::readAgain()
 {
-    SocialInfo::instance().startLoading();
-    read({this, &ExchangeCounter::onSuccessReadAgain});
+    callLoading(_command, {}, {this, &ExchangeCounter::build});
 }
 
 void ExchangeCounter::onSuccessRead(const Value& reply)
 {
     _onReady();
-    build(reply);
-}
-
-void ExchangeCounter::onSuccessReadAgain(const Value& reply)
-{
-    SocialInfo::instance().stopLoading();
     build(reply);
 }
 
@@ -49,11 +37,11 @@ void ExchangeCounter::showRows(RowSetup rows, const QString& line)
 SubScreen::Options ExchangeCounter::asking(const QString& question)
 {
     return {.place = SubScreen::Dialog,
-        .onShow = {this, [=, this] { ask(question); }},
+        .onShow = {this, [=, this] { showQuestion(question); }},
         .onBack = {this, &ExchangeCounter::onPanelClosed}};
 }
 
-void ExchangeCounter::ask(const QString& question)
+void ExchangeCounter::showQuestion(const QString& question)
 {
     _lifted.lift(_character);
     _character->onSpeak(question);

@@ -26,10 +26,8 @@ protected:
     SubScreen _panel{this};
 
 private:
-    void read(Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
-    void onSuccessReadAgain(const Value& reply);
-    void ask(const QString& question);
+    void showQuestion(const QString& question);
     void onPanelClosed();
 
     Part<ChatterCharacter> _character{this, "character"};

@@ -20,8 +20,8 @@ void CityFactoryAddStatus::onPick(const Value& ability)
 
 void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
 {
-    write("DOZID.writeAddAbilityElement", {{"session_id", SocialInfo::instance().seid}, {"nid", nid}, {"bid", bid}},
-        {this, &CityFactoryAddStatus::onSuccessAddition});
+    callLoading(
+        "writeAddAbilityElement", {{"nid", nid}, {"bid", bid}}, {this, &CityFactoryAddStatus::onSuccessAddition});
 }
 
 void CityFactoryAddStatus::onSuccessAddition(const Value& ability)

@@ -109,15 +109,13 @@ void CityFactoryAddStatusAddition::loadPictures(int i, Clip& row, const Handler<
 
 void CityFactoryAddStatusAddition::onTapAddBtn(qint64 bid)
 {
-    SocialInfo::instance().alert(
-        "", "本当に追加しますか？", "はい", {this, [=, this] { _executeAddition(nid(), bid); }}, "いいえ");
+    ask("本当に追加しますか？", {this, [=, this] { _executeAddition(nid(), bid); }});
 }
 
 void CityFactoryAddStatusAddition::onTapChangeNameBtn()
 {
     const QString name = _nameTxt->text();
-    SocialInfo::instance().alert("", "アビリティの名前を" + name + "に変更しますか？", "はい",
-        {this, [=, this] { changeName(name); }}, "いいえ");
+    ask("アビリティの名前を" + name + "に変更しますか？", {this, [=, this] { changeName(name); }});
 }
 
 void CityFactoryAddStatusAddition::changeName(const QString& name)
@@ -132,5 +130,5 @@ void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)
     _onRenamed(_ability);
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert("", "アビリティの名前を変更しました。");
+    tell("アビリティの名前を変更しました。");
 }

@@ -31,7 +31,7 @@ void CityFactoryAvilityPowerUp::moveStatusSelect(const std::vector<Value>& mater
     const QString warning = rarityWarning();
     if (warning.isEmpty())
         return showStatusSelect();
-    SocialInfo::instance().alert("", warning, "OK", {this, &CityFactoryAvilityPowerUp::showStatusSelect});
+    tell(warning, {this, &CityFactoryAvilityPowerUp::showStatusSelect});
 }
 
 void CityFactoryAvilityPowerUp::showStatusSelect()
@@ -51,8 +51,7 @@ QString CityFactoryAvilityPowerUp::rarityWarning() const
 
 void CityFactoryAvilityPowerUp::executePowerUp(qint64 num)
 {
-    SocialInfo::instance().alert(
-        "", rarityWarning() + "本当に合成しますか？", "はい", {this, [=, this] { writePowerUp(num); }}, "いいえ");
+    ask(rarityWarning() + "本当に合成しますか？", {this, [=, this] { writePowerUp(num); }});
 }
 
 void CityFactoryAvilityPowerUp::writePowerUp(qint64 num)
@@ -60,9 +59,8 @@ void CityFactoryAvilityPowerUp::writePowerUp(qint64 num)
     Value used = Value::list();
     for (const Value& material : _materials)
         used.append(material["nid"].integer());
-    write("DOZID.writePowerupAbility",
-        {{"session_id", SocialInfo::instance().seid}, {"powerup_nid", _base["nid"].integer()}, {"powerup_num", num},
-            {"used_nid", used}},
+    callLoading("writePowerupAbility",
+        {{"powerup_nid", _base["nid"].integer()}, {"powerup_num", num}, {"used_nid", used}},
         {this, &CityFactoryAvilityPowerUp::onSuccessPowerUp});
 }
 
@@ -79,8 +77,7 @@ void CityFactoryAvilityPowerUp::moveRainbowStrength()
 
 void CityFactoryAvilityPowerUp::executeRainbowStrength(qint64 num)
 {
-    write("DOZID.writeUseRainbow",
-        {{"session_id", SocialInfo::instance().seid}, {"nid", _base["nid"].integer()}, {"num", num}},
+    callLoading("writeUseRainbow", {{"nid", _base["nid"].integer()}, {"num", num}},
         {this, &CityFactoryAvilityPowerUp::onSuccessRainbow});
 }
 

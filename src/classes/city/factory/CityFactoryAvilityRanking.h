@@ -6,7 +6,7 @@
 
 class CityFactoryAvilityRanking : public FactoryPage {
 public:
-    CityFactoryAvilityRanking() : FactoryPage("DOZID.readAbilityRanking") {}
+    CityFactoryAvilityRanking() : FactoryPage("readAbilityRanking") {}
 
 private:
     void build(const Value& reply) override;

@@ -6,7 +6,7 @@
 
 class CityFactoryExplanation : public FactoryPage {
 public:
-    CityFactoryExplanation() : FactoryPage("DOZID.readAbilityInfo") {}
+    CityFactoryExplanation() : FactoryPage("readAbilityInfo") {}
 
 private:
     void build(const Value& reply) override;

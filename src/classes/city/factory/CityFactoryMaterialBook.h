@@ -8,8 +8,7 @@
 
 class CityFactoryMaterialBook : public FactoryPage {
 public:
-    CityFactoryMaterialBook() : FactoryPage("DOZID.readUserAbilityMaterialList") {}
-
+    CityFactoryMaterialBook() : FactoryPage("readUserAbilityMaterialList") {}
 
 private:
     void build(const Value& reply) override;

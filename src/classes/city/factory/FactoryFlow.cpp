@@ -22,7 +22,7 @@ void FactoryFlow::init(CityCharacterFactory* girl, Handler<> onReady, Handler<> 
 void FactoryFlow::onSuccessRead(const Value& reply)
 {
     _onReady();
-    ask();
+    showQuestion();
     _rainbowCount = reply["rainbow_count"].integer();
     const Value& owned = reply["user_abilities"];
     _tilesMc->init({.tile = "CityFactoryAddStatusSelectList",
@@ -39,19 +39,11 @@ SubScreen::Options FactoryFlow::overList()
 {
     return {.replaces = {_select},
         .onShow = {_girl.get(), &CityCharacterFactory::fallSilent},
-        .onBack = {this, &FactoryFlow::ask}};
-}
-
-void FactoryFlow::write(const QString& command, const Value& args, Handler<const Value&> onSuccess)
-{
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService(std::move(onSuccess), {}, command, args);
+        .onBack = {this, &FactoryFlow::showQuestion}};
 }
 
 void FactoryFlow::showResult(const ResultCard& card, const Value& before, const Value& after)
 {
-    SocialInfo::instance().stopLoading();
     putAside(nullptr);
     _result.show<CityFactoryResult>().init(card, before, after, {this, &FactoryFlow::completeMovie});
 }

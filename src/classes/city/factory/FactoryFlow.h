@@ -21,12 +21,11 @@ protected:
     qint64 rainbowCount() const { return _rainbowCount; }
 
     SubScreen::Options overList(); // the list keeps its page; the girl is silent until it is back
-    void write(const QString& command, const Value& args, Handler<const Value&> onSuccess);
     void showResult(const ResultCard& card, const Value& before, const Value& after);
 
 private:
     void onSuccessRead(const Value& reply);
-    void ask() { _girl->say(_question); }
+    void showQuestion() { _girl->say(_question); }
     void completeMovie();
 
     Part<> _select{this, "select"};

@@ -25,19 +25,14 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
         priced->gotoAndStop(kind.takesMoney() ? Money : Tickets);
 
-    _gacha1Btn->onExecute({this, [this] { ask(_kind->one, 1); }});
-    _gacha10Btn->onExecute({this, [this] { ask(_kind->ten, 10); }});
+    _gacha1Btn->onExecute({this, [this] { choosePull(_kind->one, 1); }});
+    _gacha10Btn->onExecute({this, [this] { choosePull(_kind->ten, 10); }});
     _listBtn->onExecute({this, &CityGachaDetail::onTapListBtn});
     _paymentBtn->onExecute({this, &CityGachaDetail::onTapPaymentBtn});
     _gachaBtn->on(Event::Tap, {this, &CityGachaDetail::onTapGachaBtn});
     _returnBtn->onExecute({this, &CityGachaDetail::onTapReturnBtn});
     _closeBtn->onExecute(_onReturn);
-    read({this, &CityGachaDetail::onSuccessRead});
-}
-
-void CityGachaDetail::read(Handler<const Value&> onSuccess)
-{
-    call(_kind->machine.infoCommand, {}, std::move(onSuccess));
+    call(_kind->machine.infoCommand, {}, {this, &CityGachaDetail::onSuccessRead});
 }
 
 void CityGachaDetail::onSuccessRead(const Value& reply)
@@ -73,7 +68,7 @@ void CityGachaDetail::showChoice()
     _character->onSpeak(_kind->machine.line);
 }
 
-void CityGachaDetail::ask(const GachaKind::Pull& pull, int times)
+void CityGachaDetail::choosePull(const GachaKind::Pull& pull, int times)
 {
     _executeCommand = pull.command;
     _confirmTxt->setText(_kind->takesMoney() ? "1回" + costOf(pull) : QString("%1回できます").arg(_balance / times));
@@ -124,12 +119,5 @@ void CityGachaDetail::onPrizesSeen()
 {
     _lifted.close();
     showChoice();
-    SocialInfo::instance().startLoading();
-    read({this, &CityGachaDetail::onSuccessReadAgain});
-}
-
-void CityGachaDetail::onSuccessReadAgain(const Value& reply)
-{
-    SocialInfo::instance().stopLoading();
-    showInfo(reply);
+    callLoading(_kind->machine.infoCommand, {}, {this, &CityGachaDetail::showInfo});
 }

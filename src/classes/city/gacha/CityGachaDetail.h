@@ -14,13 +14,12 @@ public:
     void init(const GachaKind& kind, Handler<> onReady, Handler<> onReturn);
 
 private:
-    void read(Handler<const Value&> onSuccess);
     void onSuccessRead(const Value& reply);
     void showInfo(const Value& reply);
     QString costOf(const GachaKind::Pull& pull) const;
     void setBalance(qint64 balance);
     void showChoice();
-    void ask(const GachaKind::Pull& pull, int times);
+    void choosePull(const GachaKind::Pull& pull, int times);
     void onTapReturnBtn();
     void onTapListBtn();
     void onTapPaymentBtn();
@@ -28,7 +27,6 @@ private:
     void onSuccessPull(const Value& prizes);
     void congratulate();
     void onPrizesSeen();
-    void onSuccessReadAgain(const Value& reply);
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<TextField> _titleTxt{this, "titleTxt"};

@@ -11,14 +11,14 @@ const SymbolClass<CityShop> symbol("CityShop");
 
 const GoodsKind drinks{.title = "ドリンク",
     .greeting = "ここでは、能力アイテムを購入できるよ。",
-    .listCommand = "DOZID.readGoodsDrinkList",
-    .payCommand = "DOZID.writePayDrink",
+    .listCommand = "readGoodsDrinkList",
+    .payCommand = "writePayDrink",
     .tabs = {{"OF", {1, 3}}, {"DF", {2, 4}}, {"メンタル", {5}}, {"スタミナ", {6}}}};
 
 const GoodsKind tickets{.title = "チケット",
     .greeting = "ここでは各種チケットを購入できるよ。",
-    .listCommand = "DOZID.readGoodsTicketList",
-    .payCommand = "DOZID.writePayTicket",
+    .listCommand = "readGoodsTicketList",
+    .payCommand = "writePayTicket",
     .tabs = {}};
 
 } // namespace

@@ -33,8 +33,8 @@ void CityShopFashion::init(Handler<> onReady, Handler<> onReturn)
     _retryBtn->onExecute({this, &CityShopFashion::onTapRetryBtn});
     _buyBtn->onExecute({this, &CityShopFashion::onTapBuyBtn});
     _paymentBtn->onExecute({this, &CityShopFashion::onTapPaymentBtn});
-    enter({"DOZID.readGoodsFashionList", "DOZID.readGoodsFashionAccList"},
-        {this, [=, this] { onCompleteAvatar(onReady); }}, _onReturn);
+    enter({"readGoodsFashionList", "readGoodsFashionAccList"}, {this, [=, this] { onCompleteAvatar(onReady); }},
+        _onReturn);
 }
 
 void CityShopFashion::onCompleteAvatar(const Handler<>& onReady)
@@ -119,7 +119,6 @@ void CityShopFashion::pay()
 
 void CityShopFashion::onSuccessPay()
 {
-    SocialInfo& info = SocialInfo::instance();
     _onReturn();
-    info.alert("ファッションアイテムを購入しました。", {});
+    tell("ファッションアイテムを購入しました。");
 }

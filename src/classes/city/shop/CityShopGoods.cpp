@@ -90,7 +90,6 @@ void CityShopGoods::pay()
 
 void CityShopGoods::onSuccessPay()
 {
-    SocialInfo& info = SocialInfo::instance();
     setMoney(_money - _asked["price"].integer());
-    info.alert(_asked["name"].text() + "を購入しました。", {});
+    tell(_asked["name"].text() + "を購入しました。");
 }

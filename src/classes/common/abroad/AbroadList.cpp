@@ -47,7 +47,7 @@ void AbroadList::openDetail(int i)
 {
     SocialInfo& info = SocialInfo::instance();
     if (_goods[i]["price"].integer() > _ticketNum)
-        return info.alert("チケットが足りません。", {});
+        return tell("チケットが足りません。");
     _detail.show<AbroadDetail>({.replaces = {_pages}, .menu = MenuLayout{.returnX = info.menu->returnBtn->x()}})
         .init(_goods[i], {this, [=, this] { start(i); }});
 }

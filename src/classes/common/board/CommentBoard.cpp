@@ -154,15 +154,13 @@ void CommentBoard::onTapLatestBtn()
 
 void CommentBoard::onTapCommentBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
     const QString text = _msgTxt->text();
     const int width = getStringNumber(text);
     if (text.isEmpty())
-        return info.alert("コメントを入力してください。", {});
+        return tell("コメントを入力してください。");
     if (width > longestComment)
-        return info.alert({}, QString("コメントは半角1024文字以内で入力してください。\n(%1/1024)").arg(width));
-    info.alert({}, "ヘルプセンターコミュニティ規約を承諾の上、記載をお願い致します。", "はい",
-        {this, [=, this] { writeComment(text); }}, "いいえ");
+        return tell(QString("コメントは半角1024文字以内で入力してください。\n(%1/1024)").arg(width));
+    ask("ヘルプセンターコミュニティ規約を承諾の上、記載をお願い致します。", {this, [=, this] { writeComment(text); }});
 }
 
 void CommentBoard::writeComment(const QString& text)
@@ -174,8 +172,7 @@ void CommentBoard::writeComment(const QString& text)
 
 void CommentBoard::onTapDeleteBtn(const Value& nid)
 {
-    SocialInfo::instance().alert(
-        "このコメントを削除しますか？", {}, "はい", {this, [=, this] { deleteComment(nid); }}, "いいえ");
+    ask("このコメントを削除しますか？", {this, [=, this] { deleteComment(nid); }});
 }
 
 void CommentBoard::deleteComment(const Value& nid)

@@ -1,6 +1,6 @@
 // The two teams of a match, a page for each, with how its strategy fits the other's.
 //
-//     inline constexpr ComparisonMode gameTeamComparison{.command = "DOZID.readTeamCompareInfo"};
+//     inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 //
 //     _view.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &Fixtures::addAdBanner}})
 //         .init(gameTeamComparison, _view.ready(), _view.back(), home["tid"], away["tid"]);

@@ -7,7 +7,7 @@ static const SymbolClass<AbilityScreen> symbol("AbilityScreen");
 
 EquipmentCall AbilityScreen::readCall() const
 {
-    return {mode().commands().readAbilities, {{"session_id", SocialInfo::instance().seid}}};
+    return {mode().commands().readAbilities, {}};
 }
 
 Ref<EquipmentList> AbilityScreen::makeList() const

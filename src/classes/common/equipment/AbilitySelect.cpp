@@ -7,9 +7,9 @@ namespace {
 const SymbolClass<AbilitySelect> symbol("AbilitySelect");
 
 constexpr Deletion deletion{.symbol = "AbilityDelete",
-    .command = "DOZID.writeDeleteAbility",
+    .command = "writeDeleteAbility",
     .question = "本当にこのアビリティを削除しますか？",
-    .commandForAll = "DOZID.writeDeleteAbilityForRare",
+    .commandForAll = "writeDeleteAbilityForRare",
     .questionForAll = "レア%1のアビリティをすべて削除します。"};
 
 } // namespace
@@ -18,13 +18,12 @@ AbilitySelect::AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
 
 EquipmentCall AbilitySelect::readCall() const
 {
-    return {"DOZID.readUserAbility", {{"session_id", SocialInfo::instance().seid}}};
+    return {"readUserAbility", {}};
 }
 
 EquipmentCall AbilitySelect::equipCall(const Value& ability) const
 {
-    return {slot().mode.commands().writeAbility,
-        {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", ability["nid"]}}};
+    return {slot().mode.commands().writeAbility, {{"no", slot().no}, {"nid", ability["nid"]}}};
 }
 
 std::vector<Value> AbilitySelect::takeItems(const Value& reply)

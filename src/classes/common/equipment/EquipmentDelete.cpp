@@ -1,6 +1,7 @@
 #include "classes/common/equipment/EquipmentDelete.h"
 
 #include "runtime/Library.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -32,13 +33,13 @@ void EquipmentDelete::onTapDeleteBtn()
 {
     if (!_setup.asks)
         return deleteOne();
-    SocialInfo::instance().alert("", _setup.deletion->question, "はい", {this, &EquipmentDelete::deleteOne}, "いいえ");
+    ask(_setup.deletion->question, {this, &EquipmentDelete::deleteOne});
 }
 
 void EquipmentDelete::onTapAllDeleteBtn()
 {
     const QString question = QString(_setup.deletion->questionForAll).arg(rare());
-    SocialInfo::instance().alert("", question, "はい", {this, &EquipmentDelete::deleteAll}, "いいえ");
+    ask(question, {this, &EquipmentDelete::deleteAll});
 }
 
 void EquipmentDelete::deleteOne()

@@ -4,6 +4,7 @@
 #include "button/ButtonMotion.h"
 #include "classes/common/equipment/SlotFaces.h"
 #include "social/Screen.h"
+#include "social/ScreenServices.h"
 
 // What differs between cards and abilities. In the texts, %1 is the rarity.
 struct Deletion {

@@ -31,8 +31,7 @@ void EquipmentList::changeCurrent(const Value& item)
 void EquipmentList::read(int page)
 {
     const auto [command, args] = readCall();
-    SocialInfo::instance().amfService(
-        {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }}, {}, command, args);
+    call(command, args, {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }});
 }
 
 void EquipmentList::onSuccessRead(const Value& reply, int page)
@@ -54,9 +53,7 @@ void EquipmentList::showItems(std::vector<Value> items, int page)
 void EquipmentList::equip(const Value& item)
 {
     const auto [command, args] = equipCall(item);
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &EquipmentList::onSuccessEquip}, {}, command, args);
+    callLoading(command, args, {this, &EquipmentList::onSuccessEquip});
 }
 
 void EquipmentList::onSuccessEquip(const Value& reply)
@@ -88,7 +85,7 @@ void EquipmentList::onCompleteDeleteAll(qint64 rare)
 {
     if (!_deletion->allDeleted)
         return forget("rare", rare, 0);
-    SocialInfo::instance().alert("", QString(_deletion->allDeleted).arg(rare), "OK", _slot.onChange);
+    tell(QString(_deletion->allDeleted).arg(rare), _slot.onChange);
 }
 
 // What is gone leaves the list at once: it stays true even if it cannot be read again.

@@ -5,26 +5,25 @@
 
 namespace {
 
-constexpr EquipmentMode::Commands ofUser{.readSkills = "DOZID.readUserEquipSkill",
-    .writeSkill = "DOZID.writeChangeUserEquipSkillKai",
-    .readAbilities = "DOZID.readUserEquipAbility",
-    .writeAbility = "DOZID.writeUserEquipAbility",
-    .readDrinks = "DOZID.readUserEquipDrink",
-    .readDrinkList = "DOZID.readUserDrinkList",
-    .writeDrink = "DOZID.writeChangeUserEquipDrink"};
+constexpr EquipmentMode::Commands ofUser{.readSkills = "readUserEquipSkill",
+    .writeSkill = "writeChangeUserEquipSkillKai",
+    .readAbilities = "readUserEquipAbility",
+    .writeAbility = "writeUserEquipAbility",
+    .readDrinks = "readUserEquipDrink",
+    .readDrinkList = "readUserDrinkList",
+    .writeDrink = "writeChangeUserEquipDrink"};
 
-constexpr EquipmentMode::Commands ofSelected{.readSkills = "DOZID.readSelectedPlayerEquipSkill",
-    .writeSkill = "DOZID.writeChangeSelectedPlayerEquipSkill",
-    .readAbilities = "DOZID.readSelectedPlayerEquipAbility",
-    .writeAbility = "DOZID.writeChangeSelectedPlayerEquipAbility",
-    .readDrinks = "DOZID.readSelectedPlayerEquipDrink",
+constexpr EquipmentMode::Commands ofSelected{.readSkills = "readSelectedPlayerEquipSkill",
+    .writeSkill = "writeChangeSelectedPlayerEquipSkill",
+    .readAbilities = "readSelectedPlayerEquipAbility",
+    .writeAbility = "writeChangeSelectedPlayerEquipAbility",
+    .readDrinks = "readSelectedPlayerEquipDrink",
     .readDrinkList = ofUser.readDrinkList,
-    .writeDrink = "DOZID.writeChangeSelectedPlayerEquipDrink"};
+    .writeDrink = "writeChangeSelectedPlayerEquipDrink"};
 
 // Only a default player's drinks can be changed.
-constexpr EquipmentMode::Commands ofDefaultPlayer{.readDrinks = "DOZID.readNpcEquipDrink",
-    .readDrinkList = "DOZID.readNpcDrinkList",
-    .writeDrink = "DOZID.writeChangeNpcEquipDrink"};
+constexpr EquipmentMode::Commands ofDefaultPlayer{
+    .readDrinks = "readNpcEquipDrink", .readDrinkList = "readNpcDrinkList", .writeDrink = "writeChangeNpcEquipDrink"};
 
 } // namespace
 
@@ -53,7 +52,6 @@ const EquipmentMode::Commands& EquipmentMode::commands() const
 
 Value EquipmentMode::drinkArgs(Value args) const
 {
-    args.set("session_id", SocialInfo::instance().seid);
     if (_scene == Ground)
         args.set("iid", _iid);
     return args;

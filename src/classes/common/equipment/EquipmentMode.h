@@ -4,7 +4,7 @@
 //     EquipmentMode::ground()    // the user's player, or the selected character while GroundInformation::isSelected
 //     EquipmentMode::ground(iid) // the drinks of a default player
 //
-//     info.amfService({this, &List::onSuccessRead}, {}, mode.commands().readDrinkList, mode.drinkArgs());
+//     call(mode.commands().readDrinkList, mode.drinkArgs(), {this, &List::onSuccessRead});
 #pragma once
 
 #include "base/Value.h"

@@ -7,10 +7,10 @@ namespace {
 const SymbolClass<SkillSelect> symbol("SkillSelect");
 
 constexpr Deletion deletion{.symbol = "SkillDelete",
-    .command = "DOZID.writeRemoveUserSkillKai",
+    .command = "writeRemoveUserSkillKai",
     .question = "本当にこのスキルを削除しますか？",
     .mayGoUnasked = true,
-    .commandForAll = "DOZID.writeRemoveUserSkillForRare",
+    .commandForAll = "writeRemoveUserSkillForRare",
     .questionForAll = "レア%1のスキルカードをすべて削除します。",
     .allDeleted = "レア%1のスキルカードをすべて削除しました。"};
 
@@ -23,13 +23,12 @@ SkillSelect::SkillSelect() : EquipmentList("SkillTile", &deletion)
 
 EquipmentCall SkillSelect::readCall() const
 {
-    return {"DOZID.readUserSkillList", {{"session_id", SocialInfo::instance().seid}}};
+    return {"readUserSkillList", {}};
 }
 
 EquipmentCall SkillSelect::equipCall(const Value& card) const
 {
-    return {slot().mode.commands().writeSkill,
-        {{"session_id", SocialInfo::instance().seid}, {"no", slot().no}, {"nid", card["nid"]}}};
+    return {slot().mode.commands().writeSkill, {{"no", slot().no}, {"nid", card["nid"]}}};
 }
 
 std::vector<Value> SkillSelect::takeItems(const Value& reply)

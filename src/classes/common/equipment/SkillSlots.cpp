@@ -7,7 +7,7 @@ static const SymbolClass<SkillSlots> symbol("SkillSlots");
 
 EquipmentCall SkillSlots::readCall() const
 {
-    return {mode().commands().readSkills, {{"session_id", SocialInfo::instance().seid}}};
+    return {mode().commands().readSkills, {}};
 }
 
 Ref<EquipmentList> SkillSlots::makeList() const

@@ -14,7 +14,7 @@ void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> on
 void SlotScreen::read()
 {
     const auto [command, args] = readCall();
-    SocialInfo::instance().amfService({this, &SlotScreen::onSuccessRead}, {}, command, args);
+    ::call(command, args, {this, &SlotScreen::onSuccessRead});
 }
 
 void SlotScreen::onSuccessRead(const Value& reply)

@@ -1,7 +1,7 @@
 // A screen in which the user's player tries things on: the thirteen categories, their lists, and the figure that wears
 // what is picked. It covers the whole stage; modules/Families/fashion.svg has the pieces of its drawing.
 //
-//     enter({"DOZID.readGoodsFashionList", "DOZID.readGoodsFashionAccList"}, onReady, onReturn); // in init
+//     enter({"readGoodsFashionList", "readGoodsFashionAccList"}, onReady, onReturn); // in init
 //
 //     void Boutique::prepareList(FashionList& list) { list.tile = "FashionPriceTile"; }
 //
@@ -14,7 +14,6 @@
 
 class FittingRoom : public Screen {
 public:
-
 protected:
     struct Commands {
         const char* readWear;

@@ -1,5 +1,7 @@
 #include "classes/common/host/ClubVisit.h"
 
+#include "social/SceneNavigator.h"
+#include "social/SoccerMenu.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 

@@ -1,5 +1,6 @@
 #include "classes/common/host/LiftedParts.h"
 
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
 void LiftedParts::lift(DisplayObject* part)

@@ -1,6 +1,7 @@
 #include "classes/common/host/SubScreen.h"
 
 #include "runtime/Runtime.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
 // One screen from its making to its removal, with all that it has changed around it.

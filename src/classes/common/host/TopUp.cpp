@@ -1,5 +1,7 @@
 #include "classes/common/host/TopUp.h"
 
+#include "social/Ads.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -31,5 +33,5 @@ void topUp(Handler<qint64> onBalance, Handler<> onClosed)
     info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {&info, [=] { returnFromPayment(banner, onClosed); }};
     info.onSuccessPayment = std::move(onBalance);
-    info.addSceneOnStage("payment");
+    info.addSceneOnStage(Scene::payment);
 }

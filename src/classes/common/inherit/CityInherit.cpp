@@ -1,5 +1,6 @@
 #include "classes/common/inherit/CityInherit.h"
 
+#include "qn/util/KeyValueStore.h"
 #include "qn/util/TextWidth.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
@@ -17,7 +18,7 @@ const QString instructions = "引継ぎID、引継ぎパスワードを自分で
 
 void tellUser(const QString& message)
 {
-    SocialInfo::instance().alert({}, message);
+    tell(message);
 }
 
 // Whether they can be sent. If not, the user is told.
@@ -83,14 +84,12 @@ void CityInherit::onTapRegistBtn()
         return tellUser("ゲームに登録していないユーザーは引継ぎIDは発行できません。");
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
-    info.startLoading();
     info.amfService({this, [=, this] { onSuccessRegist(code); }}, {}, "DOZID.writeMakeInheritance",
-        {{"uid", info.uid}, {"code", code}, {"id", id}});
+        {{"uid", info.uid}, {"code", code}, {"id", id}}, {}, true);
 }
 
 void CityInherit::onSuccessRegist(const QString& code)
 {
-    SocialInfo::instance().stopLoading();
     storeCode(code);
     tellUser("引継ぎIDを発行しました。");
 }
@@ -102,21 +101,18 @@ void CityInherit::onTapExecuteBtn()
     const QString id = _inheritIdTxt->text();
     if (!check(code, id, "引継ぎたいIDを入力してください。"))
         return;
-    info.startLoading();
     info.amfService({this, [=, this](const Value& reply) { onSuccessInherit(reply["uid"].text(), code); }}, {},
-        "DOZID.readGetInheritance", {{"code", code}, {"id", id}});
+        "DOZID.readGetInheritance", {{"code", code}, {"id", id}}, {}, true);
 }
 
 void CityInherit::onSuccessInherit(const QString& uid, const QString& code)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    info.changeAccount(uid, {this, [=, this] { onSuccessChangeAccount(code); }});
+    SocialInfo::instance().changeAccount(uid, {this, [=, this] { onSuccessChangeAccount(code); }});
 }
 
 void CityInherit::onSuccessChangeAccount(const QString& code)
 {
     storeCode(code);
     SocialInfo& info = SocialInfo::instance();
-    info.alert({}, "データの引継ぎが完了しました。\nタイトルに戻ります。", "OK", info.returnTitle);
+    tell("データの引継ぎが完了しました。\nタイトルに戻ります。", info.returnTitle);
 }

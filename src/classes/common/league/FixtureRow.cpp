@@ -2,6 +2,7 @@
 
 #include "base/MatchProgress.h"
 #include "qn/util/DateUtil.h"
+#include "runtime/TextField.h"
 #include "social/SocialInfo.h"
 
 namespace {

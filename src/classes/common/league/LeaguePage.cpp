@@ -27,7 +27,7 @@ void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuc
     if (_view.mode.hidesBannerWhileReading)
         info.removeAdBanner();
     _onSuccess = onSuccess;
-    callLoading("" + command, args, {this, &LeaguePage::onReply}, {this, &LeaguePage::onFailure});
+    callLoading(command, args, {this, &LeaguePage::onReply}, {this, &LeaguePage::onFailure});
 }
 
 void LeaguePage::onReply(const Value& reply)

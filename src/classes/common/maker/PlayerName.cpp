@@ -1,6 +1,7 @@
 #include "classes/common/maker/PlayerName.h"
 
 #include "qn/util/TextWidth.h"
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
 
 bool checkNameWidth(const QString& name, const QString& kind)
@@ -9,7 +10,6 @@ bool checkNameWidth(const QString& name, const QString& kind)
     const int width = getStringNumber(name);
     if (width <= widestName)
         return true;
-    SocialInfo::instance().alert(
-        kind + QString("は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width), {});
+    tell(kind + QString("は半角%1文字以内で入力してください。\n(%2/%1)").arg(widestName).arg(width));
     return false;
 }

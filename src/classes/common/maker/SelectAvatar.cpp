@@ -103,7 +103,7 @@ void SelectAvatar::onTapNextBtn()
 {
     _player->uname = _unameTxt->text();
     if (_player->uname.isEmpty())
-        SocialInfo::instance().alert("名前を入力してください。", {});
+        tell("名前を入力してください。");
     else if (checkNameWidth(_player->uname))
         _setup.onNext();
 }

@@ -1,5 +1,6 @@
 #include "classes/common/match/MatchViewer.h"
 
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -37,7 +38,7 @@ void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion que
         = onClosed ? onClosed : Handler<>(&info, [] {}); // none is no sign that a screen has left
     const Handler<> onYes(&info, [=] { openViewer(match, afterwards); });
     if (question == MovieQuestion::Event)
-        info.alert(eventQuestion, {}, "はい", onYes, "いいえ");
+        ask(eventQuestion, onYes);
     else
-        info.alert({}, leagueQuestion, "はい", onYes, "いいえ");
+        ask(leagueQuestion, onYes);
 }

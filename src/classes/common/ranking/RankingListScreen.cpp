@@ -134,8 +134,7 @@ void RankingListScreen::read(int tab)
         args.set("position", tab);
     const int number = ++_reads;
     info.removeAdBanner();
-    callLoading(
-        QString("") + _kind.command, args, {this, [=, this](const Value& reply) { onSuccessRead(number, reply); }});
+    callLoading(_kind.command, args, {this, [=, this](const Value& reply) { onSuccessRead(number, reply); }});
 }
 
 void RankingListScreen::onSuccessRead(int number, const Value& reply)

@@ -23,6 +23,5 @@ void RegisterConfirm::onTapDecideBtn()
 
 void RegisterConfirm::onSuccessWrite()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("選手を登録しました。", {}, "OK", {this, [this] { next(); }});
+    tell("選手を登録しました。", {this, [this] { next(); }});
 }

@@ -41,7 +41,7 @@ void RegisterWizard::init()
 void RegisterWizard::openStep(int page, DisplayObject* before)
 {
     if (page > lastPage)
-        return SocialInfo::instance().moveScene("ground");
+        return SocialInfo::instance().moveScene(Scene::ground);
     const Ref<RegisterStep> step = create<RegisterStep>(pages[page].symbol);
     SubScreen& place = _steps[page - 1];
     place.open({.replaces = {before},

@@ -1,6 +1,6 @@
 // The sheet of a match that is over, as the server tells it.
 //
-//     inline constexpr ResultMode gameResult{.command = "DOZID.readGalaxyLeagueResult"};
+//     inline constexpr ResultMode gameResult{.command = "readGalaxyLeagueResult"};
 //
 //     _view.open<MatchResultView>({.place = SubScreen::Stage, .onBack = {this, &Fixtures::addAdBanner}})
 //         .init(gameResult, {{"mid", mid}}, _view.ready(), _view.back());

@@ -21,18 +21,14 @@ void SearchTeam::enterDisplay()
 
 void SearchTeam::search()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService(
-        {this, &SearchTeam::onSuccessReadSearchTeam}, {}, "DOZID.readTeamSearch", {{"word", _nameTxt->text()}});
+    SocialInfo::instance().amfService({this, &SearchTeam::onSuccessReadSearchTeam}, {}, "DOZID.readTeamSearch",
+        {{"word", _nameTxt->text()}}, {}, true);
 }
 
 void SearchTeam::onSuccessReadSearchTeam(const Value& teams)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     if (teams.begin() == teams.end())
-        info.alert("該当するチームが見つかりませんでした。", {});
+        tell("該当するチームが見つかりませんでした。");
     else
         _onFind(teams);
 }

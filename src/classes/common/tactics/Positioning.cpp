@@ -125,5 +125,5 @@ void Positioning::onTapDecideBtn()
 
 void Positioning::onSuccessWrite()
 {
-    SocialInfo::instance().alert("", "ポジショニングを変更しました。");
+    tell("ポジショニングを変更しました。");
 }

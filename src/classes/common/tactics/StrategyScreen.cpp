@@ -25,12 +25,12 @@ void StrategyScreen::init(const StrategyMode& mode, Handler<> onReady, Handler<>
     _closeBtn->setVisible(mode.closes);
     (mode.closes ? _closeBtn : _returnBtn)->onExecute(std::move(onReturn));
     _changeBtn->onExecute({this, &StrategyScreen::onTapChangeBtn});
-    SocialInfo::instance().amfService({this, &StrategyScreen::onSuccessRead}, {}, mode.readCommand, playerArgs());
+    call(mode.readCommand, playerArgs(), {this, &StrategyScreen::onSuccessRead});
 }
 
 Value StrategyScreen::playerArgs() const
 {
-    Value args{{"session_id", SocialInfo::instance().seid}};
+    Value args = Value::record();
     if (_iid)
         args.set("iid", *_iid);
     return args;
@@ -98,16 +98,12 @@ void StrategyScreen::onTapChangeBtn()
     Value args = playerArgs();
     args.set("bid", tactic["bid"]);
     args.set("rate", _slideBar->per());
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, [=, this] { onSuccessWrite(tactic); }}, {}, _mode.writeCommand, args);
+    callLoading(_mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }});
 }
 
 void StrategyScreen::onSuccessWrite(const Value& tactic)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    info.alert("", "個人戦略を変更しました。");
+    tell("個人戦略を変更しました。");
     showInForce(tactic);
     _changeStrategy(tactic["name"].text());
 }

@@ -16,8 +16,8 @@ struct StrategyMode {
 
 // For the players of the user's club, in the ground and in the training alike.
 inline constexpr StrategyMode teamStrategy{
-    .readCommand = "DOZID.readTeamPlayerTactics",
-    .writeCommand = "DOZID.writeTeamPlayerTactics",
+    .readCommand = "readTeamPlayerTactics",
+    .writeCommand = "writeTeamPlayerTactics",
 };
 
 class StrategyScreen : public Screen {

@@ -1,6 +1,6 @@
 // A screen of team sheets to swipe through, which covers the whole stage. Its drawing is like TeamPager.
 //
-//     read("DOZID.readTeamInfo", Value::record(), onReady, onReturn); // in init
+//     read("readTeamInfo", Value::record(), onReady, onReturn); // in init
 //
 //     TeamPager::Pages ClubSheets::makePages(const Value& reply) { return {mainPage(reply), kitPage(reply)}; }
 //

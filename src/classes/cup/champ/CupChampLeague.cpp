@@ -40,7 +40,7 @@ void CupChampLeague::init(const Host& host, const Value& section)
     _section = section;
     _resultListBtn->onExecute({this, &CupChampLeague::onTapResultListBtn});
     _rankTableBtn->onExecute({this, &CupChampLeague::onTapRankTableBtn});
-    read(host, "DOZID.readChampionsCupLeague", {{"section", section}});
+    read(host, "readChampionsCupLeague", {{"section", section}});
 }
 
 void CupChampLeague::build(const Value& reply)

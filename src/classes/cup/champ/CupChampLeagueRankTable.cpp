@@ -27,7 +27,7 @@ void fillRow(const Clip& row, const Value& team)
 void CupChampLeagueRankTable::init(const Value& section, Handler<> onReady, Handler<> onReturn)
 {
     _returnBtn->onExecute(std::move(onReturn));
-    read({std::move(onReady)}, "DOZID.readChampionsCupLeagueRanking", {{"section", section}});
+    read({std::move(onReady)}, "readChampionsCupLeagueRanking", {{"section", section}});
 }
 
 void CupChampLeagueRankTable::build(const Value& reply)

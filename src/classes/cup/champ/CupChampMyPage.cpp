@@ -6,7 +6,7 @@ namespace {
 
 const SymbolClass<CupChampMyPage> symbol("CupChampMyPage");
 
-constexpr CurrentMatchMode mode{.cheerCommand = "DOZID.writeChampionsCupYell",
+constexpr CurrentMatchMode mode{.cheerCommand = "writeChampionsCupYell",
     .announcement = "スタメンが監督から発表されたね。",
     .resultsPage = "大会状況",
     .emblemSize = {140, 140}};

@@ -9,9 +9,9 @@
 
 namespace {
 
-constexpr ResultMode cupChampResult{.command = "DOZID.readChampionsCupResult"};
+constexpr ResultMode cupChampResult{.command = "readChampionsCupResult"};
 constexpr ComparisonMode cupChampTeamComparison{
-    .command = "DOZID.readChampionsCupTeamCompareInfo", .showsPlace = false, .marksHomeAndAway = true};
+    .command = "readChampionsCupTeamCompareInfo", .showsPlace = false, .marksHomeAndAway = true};
 
 bool isDecided(const Value& side)
 {

@@ -1,6 +1,6 @@
 // What the pages of the champions cup share: the read that brings them on show, and the buttons of their matches.
 //
-//     void CupChampTop::init(const Host& host) { read(host, "DOZID.readChampionsCupTop"); }
+//     void CupChampTop::init(const Host& host) { read(host, "readChampionsCupTop"); }
 //     void CupChampTop::build(const Value& reply) { offerMatch(*this, "", reply["final"][0][0], onSeen); }
 #pragma once
 

@@ -30,7 +30,7 @@ void CupChampPart::init(const Host& host, int part, Handler<const Value&> moveLe
 {
     _moveLeagueScene = std::move(moveLeagueScene);
     _partTxt->setText(partName(part));
-    read(host, "DOZID.readChampionsCupTournament", {{"part", part}});
+    read(host, "readChampionsCupTournament", {{"part", part}});
 }
 
 void CupChampPart::build(const Value& reply)

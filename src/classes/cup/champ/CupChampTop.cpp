@@ -15,7 +15,7 @@ void CupChampTop::init(const Host& host, Handler<int> movePartScene, Handler<> m
     _movePartScene = std::move(movePartScene);
     _resultListBtn->onExecute({this, &CupChampTop::onTapResultListBtn});
     _recordBtn->onExecute(std::move(moveRecordScene));
-    read(host, "DOZID.readChampionsCupTop");
+    read(host, "readChampionsCupTop");
 }
 
 void CupChampTop::build(const Value& reply)

@@ -32,7 +32,7 @@ void CupRays::init(RaysCup cup, Handler<> onReady)
 
 void CupRays::read()
 {
-    _cup.send({this, &CupRays::onSuccessRead}, "DOZID.readRaysInfo");
+    call("readRaysInfo", _cup.args(), {this, &CupRays::onSuccessRead});
 }
 
 void CupRays::onSuccessRead(const Value& reply)

@@ -8,7 +8,7 @@ namespace {
 
 const SymbolClass<CupRaysContent> symbol("CupRaysContent");
 
-constexpr ResultMode cupResult{.command = "DOZID.readRaysResult"};
+constexpr ResultMode cupResult{.command = "readRaysResult"};
 constexpr double rowPitch = 161;
 
 } // namespace
@@ -18,7 +18,7 @@ void CupRaysContent::init(RaysCup cup, Handler<> onReady)
     _cup = cup;
     _onReady = std::move(onReady);
     _resultListBtn->onExecute({this, &CupRaysContent::onTapResultListBtn});
-    _cup.send({this, &CupRaysContent::onSuccessRead}, "DOZID.readRaysContents");
+    call("readRaysContents", _cup.args(), {this, &CupRaysContent::onSuccessRead});
 }
 
 void CupRaysContent::onSuccessRead(const Value& reply)

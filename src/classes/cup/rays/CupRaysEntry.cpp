@@ -15,9 +15,9 @@ constexpr int entrySlot = 5;
 
 PositioningMode cupPosition(RaysCup cup, const Value& tid, qint64 mid)
 {
-    return {.readCommand = "DOZID.readRaysStamem",
+    return {.readCommand = "readRaysStamem",
         .readArgs = cup.args({{"tid", tid}}),
-        .writeCommand = "DOZID.writeChangeRaysPlayerPosition",
+        .writeCommand = "writeChangeRaysPlayerPosition",
         .writeArgs = cup.args({{"mid", mid}}),
         .owner = PositioningMode::Player,
         .ownsDefaultPlayers = false,
@@ -42,7 +42,7 @@ void CupRaysEntry::init(RaysCup cup, qint64 mid, Handler<> onReady)
 void CupRaysEntry::read()
 {
     SocialInfo::instance().startLoading();
-    _cup.send({this, &CupRaysEntry::onSuccessRead}, "DOZID.readRaysSchedule", {{"mid", _mid}});
+    call("readRaysSchedule", _cup.args({{"mid", _mid}}), {this, &CupRaysEntry::onSuccessRead});
 }
 
 void CupRaysEntry::onSuccessRead(const Value& reply)
@@ -85,20 +85,18 @@ void CupRaysEntry::onTapDrinkBtn()
 
 void CupRaysEntry::onTapEntryBtn()
 {
-    SocialInfo::instance().alert("",
-        "このチームにエントリーしますか？\n※一度エントリーするとキャンセルできませんので、ご注意ください。", "はい",
-        {this, &CupRaysEntry::enter}, "いいえ");
+    ask("このチームにエントリーしますか？\n※一度エントリーするとキャンセルできませんので、ご注意ください。",
+        {this, &CupRaysEntry::enter});
 }
 
 void CupRaysEntry::enter()
 {
     SocialInfo::instance().removeAdBanner();
-    SocialInfo::instance().startLoading();
-    _cup.send({this, &CupRaysEntry::onSuccessEntry}, "DOZID.writeEntryRaysPlayer", {{"mid", _mid}, {"num", entrySlot}});
+    callLoading(
+        "writeEntryRaysPlayer", _cup.args({{"mid", _mid}, {"num", entrySlot}}), {this, &CupRaysEntry::onSuccessEntry});
 }
 
 void CupRaysEntry::onSuccessEntry()
 {
-    SocialInfo::instance().stopLoading();
-    SocialInfo::instance().alert("", "エントリーが完了しました。", "OK", {this, &CupRaysEntry::read});
+    tell("エントリーが完了しました。", {this, &CupRaysEntry::read});
 }

@@ -15,7 +15,7 @@ void CupRaysRanking::init(RaysCup cup, Handler<> onReady)
     _cup = cup;
     _onReady = std::move(onReady);
     _successiveRankingBtn->onExecute({this, &CupRaysRanking::moveRaysSuccessiveRankingScene});
-    _cup.send({this, &CupRaysRanking::onSuccessRead}, "DOZID.readRaysChampionTeamBest");
+    call("readRaysChampionTeamBest", _cup.args(), {this, &CupRaysRanking::onSuccessRead});
 }
 
 void CupRaysRanking::onSuccessRead(const Value& reply)

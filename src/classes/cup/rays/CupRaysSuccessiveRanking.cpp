@@ -15,7 +15,7 @@ void CupRaysSuccessiveRanking::init(RaysCup cup, Handler<> onReady)
 {
     _cup = cup;
     _onReady = std::move(onReady);
-    _cup.send({this, &CupRaysSuccessiveRanking::onSuccessRead}, "DOZID.readRaysChampionTeamList");
+    call("readRaysChampionTeamList", _cup.args(), {this, &CupRaysSuccessiveRanking::onSuccessRead});
 }
 
 void CupRaysSuccessiveRanking::onSuccessRead(const Value& reply)

@@ -13,8 +13,8 @@ void CupRaysSuccessiveRankingDetail::init(
 {
     _onReady = std::move(onReady);
     _closeBtn->onExecute(std::move(onClose));
-    cup.send({this, &CupRaysSuccessiveRankingDetail::onSuccessRead}, "DOZID.readRaysRankingTeam",
-        {{"tid", tid}, {"nid", nid}});
+    call("readRaysRankingTeam", cup.args({{"tid", tid}, {"nid", nid}}),
+        {this, &CupRaysSuccessiveRankingDetail::onSuccessRead});
 }
 
 void CupRaysSuccessiveRankingDetail::onSuccessRead(const Value& reply)

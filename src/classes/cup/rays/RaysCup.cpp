@@ -14,13 +14,6 @@ Value RaysCup::args(Value more) const
     return more;
 }
 
-void RaysCup::send(Handler<const Value&> onSuccess, const char* command, Value more) const
-{
-    SocialInfo& info = SocialInfo::instance();
-    more.set("session_id", info.seid);
-    info.amfService(std::move(onSuccess), {}, command, args(std::move(more)));
-}
-
 TeamProfile raysChampion(const Value& reply)
 {
     TeamProfile team = TeamProfile::ofCup(reply);

@@ -1,9 +1,8 @@
 // One of the two cups of the series, as its screens hand it on.
 //
-//     _cup.send({this, &CupRaysEntry::onSuccessRead}, "DOZID.readRaysSchedule", {{"mid", _mid}});
+//     call("readRaysSchedule", _cup.args({{"mid", _mid}}), {this, &CupRaysEntry::onSuccessRead});
 #pragma once
 
-#include "base/Handler.h"
 #include "base/Value.h"
 
 struct TeamProfile;
@@ -13,7 +12,6 @@ struct RaysCup {
 
     QString name() const;
     Value args(Value more = Value::record()) const; // with the `rays_type`
-    void send(Handler<const Value&> onSuccess, const char* command, Value more = Value::record()) const;
 
     Type raysType = A;
 };

@@ -26,9 +26,9 @@ struct GroundCharacterDetail::Parting {
 };
 
 const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::dismissal{
-    "DOZID.writeFireTeamPlayer", "本当に%1を解雇しますか？", "%1を解雇しました。"};
+    "writeFireTeamPlayer", "本当に%1を解雇しますか？", "%1を解雇しました。"};
 const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::reset{
-    "DOZID.writeReturnTeamDefaultPlayer", "本当に%1を初期選手に戻しますか？", "%1を初期選手に戻しました。"};
+    "writeReturnTeamDefaultPlayer", "本当に%1を初期選手に戻しますか？", "%1を初期選手に戻しました。"};
 
 void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose)
 {
@@ -176,8 +176,7 @@ void GroundCharacterDetail::onTapUserBoardBtn()
 
 void GroundCharacterDetail::askToPart(const Parting& parting)
 {
-    SocialInfo::instance().alert({}, QString(parting.question).arg(_playerData["name"].text()), "はい",
-        {this, [=, this] { writeParting(parting); }}, "いいえ");
+    ask(QString(parting.question).arg(_playerData["name"].text()), {this, [=, this] { writeParting(parting); }});
 }
 
 void GroundCharacterDetail::writeParting(const Parting& parting)
@@ -187,7 +186,5 @@ void GroundCharacterDetail::writeParting(const Parting& parting)
 
 void GroundCharacterDetail::onSuccessParting(const Parting& parting)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert({}, QString(parting.done).arg(_playerData["name"].text()), "OK",
-        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+    tell(QString(parting.done).arg(_playerData["name"].text()), {this, returnToGround});
 }

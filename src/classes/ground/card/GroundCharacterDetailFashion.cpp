@@ -38,7 +38,7 @@ void tellDone(const QString& title)
 {
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert(title, {});
+    tell(title);
 }
 
 } // namespace
@@ -46,7 +46,7 @@ void tellDone(const QString& title)
 void GroundCharacterDetailFashion::init(Handler<> onReady, Handler<> onReturn)
 {
     _decideBtn->onExecute({this, &GroundCharacterDetailFashion::onTapDecideBtn});
-    enter({"DOZID.readUserFashionList", "DOZID.readUserFashionAccList"}, std::move(onReady), std::move(onReturn));
+    enter({"readUserFashionList", "readUserFashionAccList"}, std::move(onReady), std::move(onReturn));
 }
 
 void GroundCharacterDetailFashion::prepareList(FashionList& list)

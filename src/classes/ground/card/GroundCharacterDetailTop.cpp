@@ -112,8 +112,8 @@ void GroundCharacterDetailTop::onKeyboardClosed()
         return;
     _filterBox->setVisible(false);
     _prTxt->setInput(false);
-    SocialInfo::instance().alert("プロフィールを変更しますか？", {}, "はい",
-        {this, &GroundCharacterDetailTop::writeProfile}, "いいえ", {this, &GroundCharacterDetailTop::showSavedProfile});
+    ask("プロフィールを変更しますか？", {this, &GroundCharacterDetailTop::writeProfile},
+        {this, &GroundCharacterDetailTop::showSavedProfile});
 }
 
 void GroundCharacterDetailTop::writeProfile()

@@ -21,6 +21,5 @@ void GroundCharacterFriendOffer::writeOffer(qint64 iid)
 
 void GroundCharacterFriendOffer::onSuccessOffer()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert("友達申請しました。", {});
+    tell("友達申請しました。");
 }

@@ -111,8 +111,7 @@ void GroundFriendList::onTapDecideBtn()
 
 void GroundFriendList::onTapDeleteBtn(const Value& player)
 {
-    SocialInfo::instance().alert(player["name"].text() + "さんをフレンドから削除しますか？", {}, "はい",
-        {this, [=, this] { deleteFriend(player); }}, "いいえ");
+    ask(player["name"].text() + "さんをフレンドから削除しますか？", {this, [=, this] { deleteFriend(player); }});
 }
 
 void GroundFriendList::deleteFriend(const Value& player)
@@ -122,13 +121,11 @@ void GroundFriendList::deleteFriend(const Value& player)
 
 void GroundFriendList::onSuccessDelete(const Value& player)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert(
-        player["name"].text() + "さんをフレンドから削除しました。", {}, "OK", {this, &GroundFriendList::readAgain});
+    tell(player["name"].text() + "さんをフレンドから削除しました。", {this, &GroundFriendList::readAgain});
 }
 
 void GroundFriendList::onTapTeamBtn(const Value& player)
 {
-    SocialInfo::instance().alert(player["name"].text() + "さんのクラブハウスに行きますか？", {}, "はい",
-        {this, [=] { visitClub(player["tid"].integer()); }}, "いいえ");
+    ask(player["name"].text() + "さんのクラブハウスに行きますか？",
+        {this, [=] { visitClub(player["tid"].integer()); }});
 }

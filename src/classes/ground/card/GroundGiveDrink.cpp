@@ -64,9 +64,7 @@ void GroundGiveDrink::showPlayer(const Value& player)
 
 void GroundGiveDrink::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundGiveDrink::onSuccessRead}, {this, [] { traceFault(); }},
-        "DOZID.readUserDrinkListForNpc", {{"session_id", info.seid}, {"iid", _iid}});
+    call("readUserDrinkListForNpc", {{"iid", _iid}}, {this, &GroundGiveDrink::onSuccessRead}, {this, traceFault});
 }
 
 void GroundGiveDrink::onSuccessRead(const Value& reply)
@@ -132,7 +130,7 @@ void GroundGiveDrink::onTapRetryBtn()
 
 void GroundGiveDrink::onTapGiveBtn()
 {
-    SocialInfo::instance().alert({}, "本当に受け渡しますか？", "はい", {this, &GroundGiveDrink::give}, "いいえ");
+    ask("本当に受け渡しますか？", {this, &GroundGiveDrink::give});
 }
 
 void GroundGiveDrink::give()
@@ -142,17 +140,13 @@ void GroundGiveDrink::give()
         if (!kind.ofNpc.isNothing())
             drinks.append({{"bid", kind.ofNpc["bid"]}, {"count", kind.pending}});
     }
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &GroundGiveDrink::onSuccessGive}, {this, [] { traceFault(); }},
-        "DOZID.writeGiveUserDrinkForNpc", {{"session_id", info.seid}, {"iid", _iid}, {"drinks", drinks}});
+    callLoading("writeGiveUserDrinkForNpc", {{"iid", _iid}, {"drinks", drinks}},
+        {this, &GroundGiveDrink::onSuccessGive}, {this, traceFault});
 }
 
 void GroundGiveDrink::onSuccessGive()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
-    info.alert({}, "ドリンクを受け渡しました。", "OK", {this, &GroundGiveDrink::readAgain});
+    tell("ドリンクを受け渡しました。", {this, &GroundGiveDrink::readAgain});
 }
 
 void GroundGiveDrink::readAgain()

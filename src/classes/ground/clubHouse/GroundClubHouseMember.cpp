@@ -42,11 +42,14 @@ void GroundClubHouseMember::init(Handler<> onReady, Handler<> onFail)
 void GroundClubHouseMember::read(Handler<const Value&> onSuccess, Handler<> onFail)
 {
     SocialInfo& info = SocialInfo::instance();
-    Value args{{"session_id", info.seid}};
+    Value args = Value::record();
     if (info.ctid() != 0)
         args.set("tid", info.ctid());
-    info.amfService(std::move(onSuccess), {this, [] { trace("クラブハウス情報取得失敗"); }}, "DOZID.readClubHouseInfo",
-        args, std::move(onFail));
+    const auto onEnd = [=] {
+        trace("クラブハウス情報取得失敗");
+        onFail();
+    };
+    call("readClubHouseInfo", args, std::move(onSuccess), {this, onEnd});
 }
 
 void GroundClubHouseMember::remove()

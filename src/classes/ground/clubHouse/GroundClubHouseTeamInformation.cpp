@@ -50,8 +50,7 @@ void GroundClubHouseTeamInformation::init(Handler<> onReady, Handler<> onReturn,
     Value args = Value::record();
     if (opponent || !ground.myteam)
         args.set("tid", opponent.value_or(ground.tid));
-    read(ground.is_league ? "DOZID.readTeamInfo" : "DOZID.readChampionsCupTeamInfo", args, std::move(onReady),
-        std::move(onReturn));
+    read(ground.is_league ? "readTeamInfo" : "readChampionsCupTeamInfo", args, std::move(onReady), std::move(onReturn));
 }
 
 TeamPager::Pages GroundClubHouseTeamInformation::makePages(const Value& reply)
@@ -90,7 +89,7 @@ Ref<Clip> GroundClubHouseTeamInformation::makePatternPage(const Value& reply)
 void GroundClubHouseTeamInformation::onTapPatternBtn()
 {
     if (_matchUnderWay)
-        return SocialInfo::instance().alert("", "試合中は、戦いパターンの変更はできません。");
+        return tell("試合中は、戦いパターンの変更はできません。");
     SocialInfo::instance().removeAdBanner(); // it would cover the tabs of the selected players
     _pattern.show<GroundChangePattern>({.menu = GroundChangePattern::menuLayout, .onBack = {this, addBanner}})
         .init(_patterns, {this, [this](const BattlePatterns& saved) { _patterns = saved; }});

@@ -49,8 +49,7 @@ void GroundIntroduction::endEditing()
     _secretary->txt->setInput(false);
     _lifted.close();
     _endBtn->setVisible(false);
-    SocialInfo::instance().alert("チーム紹介文を変更しますか？", "", "はい", {this, &GroundIntroduction::write},
-        "いいえ", {this, &GroundIntroduction::showSaved});
+    ask("チーム紹介文を変更しますか？", {this, &GroundIntroduction::write}, {this, &GroundIntroduction::showSaved});
 }
 
 void GroundIntroduction::write()
@@ -64,5 +63,5 @@ void GroundIntroduction::onSuccessWrite()
     _saved = _secretary->txt->text();
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert("", "チーム紹介文を変更しました。");
+    tell("チーム紹介文を変更しました。");
 }

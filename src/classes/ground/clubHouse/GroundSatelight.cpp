@@ -30,5 +30,5 @@ void GroundSatelight::onSuccessWrite()
     const QString outcome = _mode == Make ? "とサテライト契約しました。" : "とサテライト契約を解除しました。";
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert("", _nameTxt->text() + outcome, "OK", {this, [this] { visitClub(_tid); }});
+    tell(_nameTxt->text() + outcome, {this, [this] { visitClub(_tid); }});
 }

@@ -1,25 +1,22 @@
 #include "classes/ground/clubHouse/TeamMove.h"
 
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
 
 namespace {
 
 void onSuccessMoveTeam(Object* screen, const Value& reply)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     if (reply["has_captain"].integer() == 1)
-        info.alert("申請を出しました。", "");
+        tell("申請を出しました。");
     else
-        info.alert("移籍が完了しました。", "", "OK", {screen, [] { SocialInfo::instance().moveScene("ground"); }});
+        tell("移籍が完了しました。", {screen, returnToGround});
 }
 
 void writeMoveTeam(Object* screen, qint64 tid)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({screen, [=](const Value& reply) { onSuccessMoveTeam(screen, reply); }}, {}, "DOZID.writeMoveTeam",
-        {{"session_id", info.seid}, {"tid", tid}});
+    callLoading(
+        "writeMoveTeam", {{"tid", tid}}, {screen, [=](const Value& reply) { onSuccessMoveTeam(screen, reply); }});
 }
 
 } // namespace

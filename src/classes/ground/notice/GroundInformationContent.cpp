@@ -25,8 +25,8 @@ void GroundInformationContent::init(const Notice& notice, Handler<> onReturn, Ha
     const bool isRequest = notice.status == Notice::MessageStatus::Request;
     _permitBtn->setVisible(isRequest);
     _denyBtn->setVisible(isRequest);
-    _permitBtn->onExecute({this, [this] { ask(Act::Permit); }});
-    _denyBtn->onExecute({this, [this] { ask(Act::Deny); }});
+    _permitBtn->onExecute({this, [this] { onTapAnswerBtn(Act::Permit); }});
+    _denyBtn->onExecute({this, [this] { onTapAnswerBtn(Act::Deny); }});
     _returnBtn->onExecute(std::move(onReturn));
 }
 
@@ -53,10 +53,9 @@ void GroundInformationContent::onTapSender()
     visitClub(_record["sender_tid"].integer());
 }
 
-void GroundInformationContent::ask(Act act)
+void GroundInformationContent::onTapAnswerBtn(Act act)
 {
-    SocialInfo::instance().alert({}, act == Act::Permit ? "本当に許可しますか？" : "本当に拒否しますか？", "はい",
-        {this, [=, this] { answer(act); }}, "いいえ");
+    ask(act == Act::Permit ? "本当に許可しますか？" : "本当に拒否しますか？", {this, [=, this] { answer(act); }});
 }
 
 void GroundInformationContent::answer(Act act)
@@ -71,5 +70,5 @@ void GroundInformationContent::onSuccessAnswer(Act act)
     GroundInformation::instance().hasPermitted |= act == Act::Permit;
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert(_record[act == Act::Permit ? "yes_action" : "no_action"].text(), {}, "OK", _onReturnAndRead);
+    tell(_record[act == Act::Permit ? "yes_action" : "no_action"].text(), _onReturnAndRead);
 }

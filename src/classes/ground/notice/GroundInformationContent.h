@@ -17,7 +17,7 @@ private:
     void showHeader(const Notice& notice);
     void onTapSender();
     void openSendersCard();
-    void ask(Act act);
+    void onTapAnswerBtn(Act act);
     void answer(Act act);
     void onSuccessAnswer(Act act);
 

@@ -35,9 +35,9 @@ GroundInformationRow& asRow(Clip& row)
 
 } // namespace
 
-const InboxKind InboxKind::admin{"運営からのお知らせ", "DOZID.writeReadAdminNews", "news", adminNotice};
-const InboxKind InboxKind::result{"結果・ニュース", "DOZID.writeReadUserNewsKai", "news", resultNotice};
-const InboxKind InboxKind::offer{"リクエスト", "DOZID.writeReadRequestNewsGeneral", "list", offerNotice};
+const InboxKind InboxKind::admin{"運営からのお知らせ", "writeReadAdminNews", "news", adminNotice};
+const InboxKind InboxKind::result{"結果・ニュース", "writeReadUserNewsKai", "news", resultNotice};
+const InboxKind InboxKind::offer{"リクエスト", "writeReadRequestNewsGeneral", "list", offerNotice};
 
 void GroundInformationInbox::init(const InboxKind& kind, Handler<> onReady, Handler<> onReturn, Handler<> onRead)
 {

@@ -68,9 +68,8 @@ void GroundChangePattern::onTapDecideBtn()
 
 void GroundChangePattern::onSuccessWrite(int type)
 {
-    SocialInfo& info = SocialInfo::instance();
     _patterns.isAuto = type == autoType;
     _patterns.fid = _patterns.isAuto ? 0 : formationOf(type)["fid"].integer();
     _changePattern(_patterns);
-    info.alert({}, "戦いパターンを変更しました。");
+    tell("戦いパターンを変更しました。");
 }

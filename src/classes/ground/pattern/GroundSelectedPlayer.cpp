@@ -12,8 +12,7 @@ void tellSelected(const Value& player)
     const QStringList labels{"CFW", "RFW", "LFW", "OMF", "DMF", "RMF", "LMF", "CDF", "RDF", "LDF", "GK"};
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert(
-        {}, QString("%1を%2に選抜しました。").arg(player["name"].text(), labels.value(player["position"].integer())));
+    tell(QString("%1を%2に選抜しました。").arg(player["name"].text(), labels.value(player["position"].integer())));
 }
 
 } // namespace

@@ -16,7 +16,7 @@ void keepSelected(const Value& player)
     GroundInformation::instance().selectedIid = player["iid"].integer();
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    info.alert({}, QString("選抜キャラクターを%1に設定しました。").arg(player["name"].text()));
+    tell(QString("選抜キャラクターを%1に設定しました。").arg(player["name"].text()));
 }
 
 } // namespace

@@ -95,7 +95,7 @@ void GroundSelectedPlayerSetting::changeSlots(const QString& kind, const Value& 
 bool GroundSelectedPlayerSetting::requireCharacter() const
 {
     if (_iid == 0)
-        SocialInfo::instance().alert({}, "選抜キャラクターを設定してください。");
+        tell("選抜キャラクターを設定してください。");
     return _iid != 0;
 }
 

@@ -85,14 +85,14 @@ void GroundPitch::showDance()
 {
     GroundDance& dance = _activity.show<GroundDance>();
     dance.setPosition(eventPlace.x(), eventPlace.y());
-    dance.main->onExecute({this, [] { SocialInfo::instance().moveScene("event"); }});
+    dance.main->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::event); }});
     dance.init();
 }
 
 void GroundPitch::showAllStar()
 {
     const Ref<ButtonMotion> allStar = create<ButtonMotion>("GroundAllStar");
-    allStar->onExecute({this, [] { SocialInfo::instance().moveScene("allstar"); }});
+    allStar->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::allstar); }});
     put(allStar, eventPlace);
 }
 

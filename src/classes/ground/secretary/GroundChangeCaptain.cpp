@@ -14,22 +14,19 @@ void GroundChangeCaptain::build()
 
 void GroundChangeCaptain::onTapPlayer(const Value& player)
 {
-    SocialInfo& info = SocialInfo::instance();
     if (reply()["ticket_count"].integer() <= 0)
-        return info.alert({}, "チケットがありません。");
+        return tell("チケットがありません。");
     _chosen = player;
-    info.alert({}, player["name"].text() + "さんをキャプテンにしますか？", "はい",
-        {this, &GroundChangeCaptain::sendChange}, "いいえ");
+    ask(player["name"].text() + "さんをキャプテンにしますか？", {this, &GroundChangeCaptain::sendChange});
 }
 
 void GroundChangeCaptain::sendChange()
 {
-    send("DOZID.writeChangeTeamCaptain", {{"uid", _chosen["uid"].text()}},
-        {this, &GroundChangeCaptain::onSuccessChange});
+    callLoading(
+        "writeChangeTeamCaptain", {{"uid", _chosen["uid"].text()}}, {this, &GroundChangeCaptain::onSuccessChange});
 }
 
 void GroundChangeCaptain::onSuccessChange()
 {
-    SocialInfo::instance().alert({}, _chosen["name"].text() + "さんをキャプテンにしました。", "OK",
-        {this, [] { SocialInfo::instance().moveScene("ground"); }});
+    tell(_chosen["name"].text() + "さんをキャプテンにしました。", {this, returnToGround});
 }

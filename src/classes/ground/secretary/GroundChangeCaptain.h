@@ -6,8 +6,7 @@
 
 class GroundChangeCaptain : public SecretaryPage {
 public:
-    GroundChangeCaptain() : SecretaryPage("DOZID.readChangeTeamCaptain") {}
-
+    GroundChangeCaptain() : SecretaryPage("readChangeTeamCaptain") {}
 
 private:
     void build() override;

@@ -22,18 +22,13 @@ void showCandidate(const Clip& slot, const Value& candidate)
     slot.part<TextField>("formation2Txt").setText(candidate["formation2"]["name"].text());
 }
 
-void ask(const QString& question, Handler<> onYes)
-{
-    SocialInfo::instance().alert({}, question, "はい", std::move(onYes), "いいえ");
-}
-
 } // namespace
 
 void GroundChangeHead::build()
 {
     _offerBtn->onExecute({this, &GroundChangeHead::onTapOfferBtn});
     _cancelBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
-    _showBtn->onExecute({this, [this] { fetchList("DOZID.readChangeTeamSystem"); }});
+    _showBtn->onExecute({this, [this] { fetchList("readChangeTeamSystem"); }});
     _decideBtn->onExecute({this, &GroundChangeHead::onTapDecideBtn});
     _quitBtn->onExecute({this, &GroundChangeHead::onTapQuitBtn});
     for (int i = 0; i < _slots.size(); ++i)
@@ -51,12 +46,12 @@ void GroundChangeHead::onTapOfferBtn()
 {
     ask(_pending->visible() ? "申請を出すと現在の候補監督が上書きされてしまいます。\n本当に申請を出しますか？"
                             : "監督交代券を１枚消費して監督交代の申請を出します。",
-        {this, [this] { fetchList("DOZID.writePaymentTeamSystem"); }});
+        {this, [this] { fetchList("writePaymentTeamSystem"); }});
 }
 
 void GroundChangeHead::fetchList(const QString& command)
 {
-    send(command, Value::record(), {this, &GroundChangeHead::showList});
+    callLoading(command, Value::record(), {this, &GroundChangeHead::showList});
 }
 
 void GroundChangeHead::showList(const Value& answer)
@@ -99,12 +94,12 @@ void GroundChangeHead::onTapQuitBtn()
 
 void GroundChangeHead::decide(const Value& args, const QString& news)
 {
-    send("DOZID.writeChangeTeamSystem", args, {this, [=, this] { onSuccessDecide(news); }});
+    callLoading("writeChangeTeamSystem", args, {this, [=, this] { onSuccessDecide(news); }});
 }
 
 void GroundChangeHead::onSuccessDecide(const QString& news)
 {
-    SocialInfo::instance().alert({}, news, "OK", {this, &GroundChangeHead::onReturnAndInit});
+    tell(news, {this, &GroundChangeHead::onReturnAndInit});
 }
 
 // The list is spent, whether or not the read succeeds.

@@ -7,7 +7,7 @@
 
 class GroundChangeHead : public SecretaryPage {
 public:
-    GroundChangeHead() : SecretaryPage("DOZID.readPaymentTeamSystem") {}
+    GroundChangeHead() : SecretaryPage("readPaymentTeamSystem") {}
 
 private:
     void build() override;

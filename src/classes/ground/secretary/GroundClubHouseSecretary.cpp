@@ -92,7 +92,7 @@ void GroundClubHouseSecretary::speakOfSub()
 void GroundClubHouseSecretary::onTapReturnTitleBtn()
 {
     SocialInfo& info = SocialInfo::instance();
-    info.alert({}, "タイトルに戻りますか？", "はい", info.returnTitle, "いいえ");
+    ask("タイトルに戻りますか？", info.returnTitle);
 }
 
 void GroundClubHouseSecretary::offer(const QString& button, Access access, Handler<> open)
@@ -103,7 +103,7 @@ void GroundClubHouseSecretary::offer(const QString& button, Access access, Handl
 void GroundClubHouseSecretary::onTapPageBtn(Access access, const Handler<>& open)
 {
     if (access == Locked && GroundInformation::instance().is_fix)
-        return SocialInfo::instance().alert("このチームでは、変更する事はできません。", {});
+        return tell("このチームでは、変更する事はできません。");
     open();
 }
 

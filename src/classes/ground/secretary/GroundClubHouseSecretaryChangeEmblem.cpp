@@ -80,6 +80,6 @@ void Page::onTapChangeBtn()
 void Page::onTapConfirmBtn()
 {
     const Value& emblem = _goods[*_select];
-    change("DOZID.writeChangeTeamEmblem", {{"gid", emblem["gid"]}}, "エンブレムを変更しました。",
+    change("writeChangeTeamEmblem", {{"gid", emblem["gid"]}}, "エンブレムを変更しました。",
         {this, [emblem] { GroundInformation::instance().changeEmblem(emblem["filename"].text()); }});
 }

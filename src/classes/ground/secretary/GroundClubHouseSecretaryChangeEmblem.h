@@ -8,7 +8,7 @@
 
 class GroundClubHouseSecretaryChangeEmblem : public SecretaryPage {
 public:
-    GroundClubHouseSecretaryChangeEmblem() : SecretaryPage("DOZID.readEmblemList") {}
+    GroundClubHouseSecretaryChangeEmblem() : SecretaryPage("readEmblemList") {}
 
     void remove() override;
 

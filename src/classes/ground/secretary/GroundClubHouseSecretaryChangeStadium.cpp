@@ -72,8 +72,8 @@ void Page::onReturnFromDetail()
 
 void Page::onTapBuyBtn()
 {
-    change("DOZID.writeChangeTeamStadium", {{"gid", chosen()["gid"]}}, "スタジアムを購入しました。",
-        {this, &Page::onChanged});
+    change(
+        "writeChangeTeamStadium", {{"gid", chosen()["gid"]}}, "スタジアムを購入しました。", {this, &Page::onChanged});
 }
 
 // Only the server knows how many supporters come to the new stadium.

@@ -5,7 +5,7 @@
 
 class GroundClubHouseSecretaryChangeStadium : public SecretaryCatalogue {
 public:
-    GroundClubHouseSecretaryChangeStadium() : SecretaryCatalogue("DOZID.readStadiumList") {}
+    GroundClubHouseSecretaryChangeStadium() : SecretaryCatalogue("readStadiumList") {}
 
 private:
     void build() override;

@@ -42,7 +42,7 @@ void Page::onTapChangeBtn()
 {
     const QString name = _teamNameNewTxt->text();
     if (_showsPlaceholder || name.isEmpty())
-        return SocialInfo::instance().alert("チーム名を入力してください。", {});
+        return tell("チーム名を入力してください。");
     if (!checkNameWidth(name, "チーム名"))
         return;
     _confirmTxt->setText(name);
@@ -52,6 +52,6 @@ void Page::onTapChangeBtn()
 void Page::onTapConfirmBtn()
 {
     const QString name = _confirmTxt->text();
-    change("DOZID.writeChangeTeamName", {{"new_name", name}}, "チーム名を変更しました。",
+    change("writeChangeTeamName", {{"new_name", name}}, "チーム名を変更しました。",
         {this, [name] { GroundInformation::instance().changeTeamName(name); }});
 }

@@ -5,7 +5,7 @@
 
 class GroundClubHouseSecretaryChangeTeamName : public SecretaryPage {
 public:
-    GroundClubHouseSecretaryChangeTeamName() : SecretaryPage("DOZID.readChangeTeamName") {}
+    GroundClubHouseSecretaryChangeTeamName() : SecretaryPage("readChangeTeamName") {}
 
 private:
     void build() override;

@@ -79,8 +79,8 @@ void Page::onTapChangeBtn()
 {
     const Value args{{"gid", chosen()["gid"]}};
     if (_isHome)
-        change("DOZID.writeChangeTeamUniformHome", args, "ホームのユニフォームを変更しました。",
+        change("writeChangeTeamUniformHome", args, "ホームのユニフォームを変更しました。",
             GroundInformation::instance().changeMembers);
     else
-        change("DOZID.writeChangeTeamUniformAway", args, "アウェイのユニフォームを変更しました。");
+        change("writeChangeTeamUniformAway", args, "アウェイのユニフォームを変更しました。");
 }

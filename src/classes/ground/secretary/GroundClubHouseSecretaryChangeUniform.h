@@ -5,7 +5,7 @@
 
 class GroundClubHouseSecretaryChangeUniform : public SecretaryCatalogue {
 public:
-    GroundClubHouseSecretaryChangeUniform() : SecretaryCatalogue("DOZID.readUniformList") {}
+    GroundClubHouseSecretaryChangeUniform() : SecretaryCatalogue("readUniformList") {}
 
 private:
     void build() override;

@@ -7,7 +7,7 @@
 
 class GroundClubHouseSecretaryTransfer : public SecretaryPage {
 public:
-    GroundClubHouseSecretaryTransfer() : SecretaryPage("DOZID.readTeamSearchBySecretary") {}
+    GroundClubHouseSecretaryTransfer() : SecretaryPage("readTeamSearchBySecretary") {}
 
 private:
     void build() override;

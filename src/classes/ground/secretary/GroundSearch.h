@@ -9,7 +9,7 @@
 
 class GroundSearch : public SecretaryPage {
 public:
-    GroundSearch() : SecretaryPage("DOZID.readTeamSearchInfo") {}
+    GroundSearch() : SecretaryPage("readTeamSearchInfo") {}
 
 private:
     void build() override;

@@ -42,7 +42,7 @@ void GroundSearchResult::fillRow(int i, Clip& row)
 void GroundSearchTeamResult::init(Handler<> onReady, const Value& league, const Value& formation, const Value& strategy)
 {
     _league = league.text().toUpper();
-    search("DOZID.readTeamGalaxyFormationStrategySearch", {{"gid", league}, {"fid", formation}, {"sid", strategy}},
+    search("readTeamGalaxyFormationStrategySearch", {{"gid", league}, {"fid", formation}, {"sid", strategy}},
         "GroundSearchTeamResultList", std::move(onReady));
 }
 
@@ -58,7 +58,7 @@ void GroundSearchTeamResult::showHit(const Value& hit, const Clip& row) const
 
 void GroundSearchPlayerResult::init(Handler<> onReady, const QString& playerName)
 {
-    search("DOZID.readUserSearch", {{"word", playerName}}, "GroundSearchPlayerResultList", std::move(onReady));
+    search("readUserSearch", {{"word", playerName}}, "GroundSearchPlayerResultList", std::move(onReady));
 }
 
 void GroundSearchPlayerResult::showHit(const Value& hit, const Clip& row) const

@@ -12,7 +12,7 @@ void SecretaryPage::init(ChatterCharacter* secretary, Handler<> onReady, Handler
 
 void SecretaryPage::readAgain()
 {
-    send(_readCommand, Value::record(), {this, &SecretaryPage::onSuccessRead});
+    callLoading(_readCommand, Value::record(), {this, &SecretaryPage::onSuccessRead});
 }
 
 void SecretaryPage::onSuccessRead(const Value& reply)
@@ -38,24 +38,15 @@ void SecretaryPage::showLevel(Level level, const QString& line, Handler<> onRetu
     _secretary->onSpeak(line);
 }
 
-void SecretaryPage::send(const QString& command, Value args, Handler<const Value&> onSuccess)
-{
-    const auto onAnswer = [onSuccess](const Value& reply) {
-        SocialInfo::instance().stopLoading();
-        onSuccess(reply);
-    };
-    callLoading(command, args, {this, onAnswer});
-}
-
 void SecretaryPage::change(const QString& command, const Value& args, const QString& news, Handler<> onChanged)
 {
     _onChanged = std::move(onChanged);
-    send(command, args, {this, [=, this] { onSuccessChange(news); }});
+    callLoading(command, args, {this, [=, this] { onSuccessChange(news); }});
 }
 
 void SecretaryPage::onSuccessChange(const QString& news)
 {
-    SocialInfo::instance().alert(news, {}, "OK", {this, &SecretaryPage::finish});
+    tell(news, {this, &SecretaryPage::finish});
 }
 
 void SecretaryPage::finish()

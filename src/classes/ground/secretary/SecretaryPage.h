@@ -1,7 +1,7 @@
 // A page of the secretary's room: it reads, shows one of its levels at a time with the secretary's line for it, and may
 // write a setting of the club.
 //
-//     EmblemPage() : SecretaryPage("DOZID.readEmblemList") {}
+//     EmblemPage() : SecretaryPage("readEmblemList") {}
 //
 //     void EmblemPage::openDetail() { showLevel(Detail, "よろしいでしょうか？", {this, &EmblemPage::showList}); }
 //
@@ -32,10 +32,8 @@ protected:
     void showLevel(Level level, const QString& line, Handler<> onReturn);
     void showLevel(Level level, const QString& line) { showLevel(level, line, _onReturn); } // back leaves the page
 
-    // Behind the loading indicator. After a refusal the page stays as it is.
-    void send(const QString& command, Value args, Handler<const Value&> onSuccess);
-
-    // The same for the write that ends the page: the user is told `news`, and is in the room's sub-menu then.
+    // The write that ends the page: the user is told `news`, and is in the room's sub-menu then. After a refusal the
+    // page stays as it is.
     void change(const QString& command, const Value& args, const QString& news, Handler<> onChanged = {});
 
 private:

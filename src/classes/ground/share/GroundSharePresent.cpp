@@ -4,6 +4,7 @@
 #include "info/GroundInformation.h"
 #include "platform/Settings.h"
 #include "runtime/Library.h"
+#include "social/Sharing.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -70,13 +71,12 @@ void GroundSharePresent::onCompleteShare()
 
 void GroundSharePresent::onCancelShare()
 {
-    SocialInfo::instance().alert("シェアをキャンセルしました。", {});
+    tell("シェアをキャンセルしました。");
 }
 
 void GroundSharePresent::onSuccessGetItem()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert(_name + "を獲得しました。", {}, "OK", {this, &GroundSharePresent::onConfirmItem});
+    tell(_name + "を獲得しました。", {this, &GroundSharePresent::onConfirmItem});
 }
 
 void GroundSharePresent::onConfirmItem()

@@ -2,6 +2,7 @@
 
 #include "info/GroundInformation.h"
 #include "runtime/Library.h"
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<GroundPatternPlate> symbol("GroundPatternPlate");
@@ -17,6 +18,6 @@ bool requirePlayerToPrepare(bool ifUnknown)
     const GroundInformation& ground = GroundInformation::instance();
     if (!ground.isSelected || (ground.selectedIid ? *ground.selectedIid != 0 : ifUnknown))
         return true;
-    SocialInfo::instance().alert("", "選抜キャラクターが未設定です。");
+    tell("選抜キャラクターが未設定です。");
     return false;
 }

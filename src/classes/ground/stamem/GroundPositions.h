@@ -8,9 +8,9 @@
 inline PositioningMode groundClubHousePosition(qint64 tid = 0)
 {
     const GroundInformation& ground = GroundInformation::instance();
-    return {.readCommand = ground.is_league ? "DOZID.readTeamStamem" : "DOZID.readChampionsCupStamem",
+    return {.readCommand = ground.is_league ? "readTeamStamem" : "readChampionsCupStamem",
         .readArgs = tid ? Value{{"tid", tid}} : Value::record(),
-        .writeCommand = ground.is_league ? "DOZID.writeTeamStamemPos" : "DOZID.writeChampionsCupStamemPos",
+        .writeCommand = ground.is_league ? "writeTeamStamemPos" : "writeChampionsCupStamemPos",
         .movable = ground.myteam,
         .decidable = !tid};
 }
@@ -19,8 +19,8 @@ inline PositioningMode groundClubHousePosition(qint64 tid = 0)
 inline PositioningMode groundSelectedPosition(int pattern)
 {
     const Value args{{"formation_type", pattern}};
-    return {.readCommand = "DOZID.readSelectedStamem",
+    return {.readCommand = "readSelectedStamem",
         .readArgs = args,
-        .writeCommand = "DOZID.writeSelectedStamemPosition",
+        .writeCommand = "writeSelectedStamemPosition",
         .writeArgs = args};
 }

@@ -82,7 +82,7 @@ void GroundStamemDecision::onTapOpponentBtn()
 
 void GroundStamemDecision::onTapYaleBtn()
 {
-    SocialInfo::instance().moveScene(GroundInformation::instance().is_league ? "game" : "cup");
+    SocialInfo::instance().moveScene(GroundInformation::instance().is_league ? Scene::game : Scene::cup);
 }
 
 void GroundStamemDecision::turnToOwnTeam()

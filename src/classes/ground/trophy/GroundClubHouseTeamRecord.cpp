@@ -65,9 +65,8 @@ std::vector<Ref<Clip>> makeRecordPages(const Value& reply)
 void GroundClubHouseTeamRecord::init(qint64 tid, Handler<> onReady)
 {
     _onReady = std::move(onReady);
-    SocialInfo& info = SocialInfo::instance();
-    info.amfService({this, &GroundClubHouseTeamRecord::onSuccessRead}, {this, [] { trace("FAULT : readTeamResult"); }},
-        "DOZID.readTeamResult", {{"session_id", info.seid}, {"tid", tid}});
+    call("readTeamResult", {{"tid", tid}}, {this, &GroundClubHouseTeamRecord::onSuccessRead},
+        {this, [] { trace("FAULT : readTeamResult"); }});
 }
 
 void GroundClubHouseTeamRecord::onSuccessRead(const Value& reply)

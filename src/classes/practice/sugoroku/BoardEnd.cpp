@@ -5,6 +5,7 @@
 #include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 namespace {
@@ -22,7 +23,7 @@ void BoardEnd::init(Handler<const Value&> onWritten)
     _onWritten = std::move(onWritten);
     _failMc->setVisible(false);
     _retryBtn->onExecute({this, &BoardEnd::writePracticeInfo});
-    _giveUpBtn->onExecute({this, [] { SocialInfo::instance().moveScene("ground"); }});
+    _giveUpBtn->onExecute({this, returnToGround});
 
     SocialSound::instance().onStopSound();
     SocialSound::instance().onPlaySe("practiceResult");
@@ -41,17 +42,12 @@ void BoardEnd::writePracticeInfo()
     const std::optional<Value> args = resultWriteArguments();
     if (!args)
         return onFailWrite();
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService(
-        {this, &BoardEnd::onSuccessWrite}, {}, "DOZID.writePracticeKai2", *args, {this, &BoardEnd::onFailWrite});
+    callLoading("writePracticeKai2", *args, {this, &BoardEnd::onSuccessWrite}, {this, &BoardEnd::onFailWrite});
 }
 
 void BoardEnd::onSuccessWrite(const Value& reply)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.userTable->set({{"wins", PracticeConfig::instance().wins}}, {}, {});
-    info.stopLoading();
+    SocialInfo::instance().userTable->set({{"wins", PracticeConfig::instance().wins}});
     _onWritten(reply);
 }
 

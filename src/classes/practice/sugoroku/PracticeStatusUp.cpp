@@ -10,6 +10,7 @@
 #include "runtime/Tween.h"
 #include "social/Points.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<PracticeStatusUp> symbol("PracticeStatusUp");
@@ -164,7 +165,7 @@ void PracticeStatusUp::countStreak()
         ++practice.wins;
     else if (_outcome == Outcome::Lose)
         practice.maxWins = std::max(practice.maxWins, std::exchange(practice.wins, 0));
-    SocialInfo::instance().userTable->set({{"wins", practice.wins}}, {}, {});
+    SocialInfo::instance().userTable->set({{"wins", practice.wins}});
 }
 
 void PracticeStatusUp::takeGain()

@@ -6,6 +6,7 @@
 #include "classes/practice/sugoroku/PracticeUseCard.h"
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<PracticeSugoroku> symbol("PracticeSugoroku");
@@ -62,13 +63,13 @@ void PracticeSugoroku::onSuccessRead(const Value& reply)
     const BoardSquares squares = shuffleSquares(reply, quint32(drawLot(INT_MAX)));
     if (squares.size() < shortestPath) {
         info.stopLoading();
-        return info.alert("練習を開始できませんでした。", "");
+        return tell("練習を開始できませんでした。");
     }
     if (std::abs(reply["timestamp"].number() * 1000 - double(info.currentTime)) > clockTolerance) {
         info.stopLoading();
         info.stamina = 0;
         info.storePracticeCount();
-        return info.alert("不正な操作が行われたため、ペナルティとして練習可能回数が0回になります。", "");
+        return tell("不正な操作が行われたため、ペナルティとして練習可能回数が0回になります。");
     }
     _reply = reply;
     beginPractice();
@@ -83,9 +84,10 @@ void PracticeSugoroku::beginPractice()
     info.storePracticeCount();
 
     PracticeConfig& practice = PracticeConfig::instance();
-    practice.wins = practice.maxWins = practice.stepCount = 0;
+    if (const std::optional<Value> row = info.userTable->read()) // else the streak goes on as this run knows it
+        practice.wins = int((*row)["wins"].integer());
+    practice.maxWins = practice.stepCount = 0;
     practice.stepStart = false;
-    info.userTable->read({this, [&](const Value& row) { practice.wins = int(row["wins"].integer()); }}, {});
     practice.userCard = _reply["user_card"];
     practice.cardPlayerAry = _reply["card_player"];
     practice.position = int(_reply["player"]["position"].integer());
@@ -293,7 +295,7 @@ void PracticeSugoroku::onTapCardBtn()
         return;
     SocialInfo& info = SocialInfo::instance();
     if (PracticeUseCard::ownedCards().empty())
-        return info.alert("カードを所持しておりません。", "");
+        return tell("カードを所持しておりません。");
     _state = State::Cards;
     const Ref<PracticeUseCard> cards = create<PracticeUseCard>();
     showInEventLayer(cards);

@@ -74,14 +74,13 @@ void PracticeUseCard::loadImage(int i, const Handler<>& next)
 
 void PracticeUseCard::onTapCard(int i)
 {
-    SocialInfo::instance().alert(
-        "このカードを使いますか？", "", "はい", {this, [=, this] { use(_cards[size_t(i)]); }}, "いいえ");
+    ask("このカードを使いますか？", {this, [=, this] { use(_cards[size_t(i)]); }});
 }
 
 void PracticeUseCard::use(const Value& card)
 {
     if (!isUsable(card))
-        return SocialInfo::instance().alert("このカードは現在使えません。", "");
+        return tell("このカードは現在使えません。");
     recordUse(card["bid"]);
     if (const int step = int(card["step"].integer()))
         _useCardStep(step);

@@ -45,7 +45,7 @@ std::optional<Value> resultWriteArguments()
     Value items = encipher({{"qn", practice.plusMoney}, {"stadium_zeny", practice.plusStadiumZeny},
         {"gift", practice.plusGift}, {"card", practice.plusCard}});
     items.set("card_player", practice.plusCardPlayer);
-    Value args{{"session_id", SocialInfo::instance().seid}, {"add_practices_level", practice.plusMenuLevel},
+    Value args{{"add_practices_level", practice.plusMenuLevel},
         {"add_practices_point", encipher(practice.plusStatusPoint)}, {"add_items", items},
         {"use_items", {{"card", practice.useCard}}}, {"max_continuous_win", encipher(practice.maxWins)},
         {"selected_menu", selectedMenu()}};

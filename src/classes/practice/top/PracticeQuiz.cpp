@@ -59,8 +59,7 @@ void PracticeQuiz::varyLook()
 
 void PracticeQuiz::confirm(QChar letter, int answer)
 {
-    SocialInfo::instance().alert(
-        {}, QString("「%1」でよろしいですか？").arg(letter), "はい", {this, [=, this] { send(answer); }}, "いいえ");
+    ask(QString("「%1」でよろしいですか？").arg(letter), {this, [=, this] { send(answer); }});
 }
 
 void PracticeQuiz::send(int answer)

@@ -13,8 +13,7 @@ void TrainingMissionInit::init(Handler<> onReturn)
 
 void TrainingMissionInit::onTapExecuteInitBtn()
 {
-    SocialInfo::instance().alert(
-        {}, "本当に成長最大値を初期化しますか？", "はい", {this, &TrainingMissionInit::reset}, "いいえ");
+    ask("本当に成長最大値を初期化しますか？", {this, &TrainingMissionInit::reset});
 }
 
 void TrainingMissionInit::reset()
@@ -24,6 +23,5 @@ void TrainingMissionInit::reset()
 
 void TrainingMissionInit::onSuccessReset()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.alert({}, "成長最大値を初期化しました。", "OK", {this, [] { SocialInfo::instance().moveScene("training"); }});
+    tell("成長最大値を初期化しました。", {this, [] { SocialInfo::instance().moveScene(Scene::training); }});
 }

@@ -119,7 +119,7 @@ TEST_F(MakerTest, ControlsWaitForTheFirstPreview)
     ASSERT_TRUE(game.waitFor([&] { return maker->onDisplay(); }, 5s));
     ASSERT_EQ(shown, 0);
     ButtonMotion& femaleBtn = maker->part<ButtonMotion>("controls.femaleBtn");
-    femaleBtn.tell({Event::Tap, &femaleBtn});
+    femaleBtn.dispatch({Event::Tap, &femaleBtn});
     game.wait(15s);
     EXPECT_EQ(player.gender, NewPlayer::Man);
     EXPECT_EQ(shown, 1);

@@ -1,0 +1,20 @@
+// The keys of the scenes, by which code names them and the package's modules are found (SocialConfig::pathAry).
+#pragma once
+
+namespace Scene {
+
+inline constexpr char start[] = "start";
+inline constexpr char ground[] = "ground";
+inline constexpr char practice[] = "practice";
+inline constexpr char game[] = "game";
+inline constexpr char city[] = "city";
+inline constexpr char movie[] = "movie";     // an overlay
+inline constexpr char payment[] = "payment"; // an overlay
+inline constexpr char subPlayer[] = "subPlayer";
+inline constexpr char autoPractice[] = "auto";
+inline constexpr char event[] = "event";
+inline constexpr char training[] = "training";
+inline constexpr char cup[] = "cup";
+inline constexpr char allstar[] = "allstar";
+
+} // namespace Scene

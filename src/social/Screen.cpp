@@ -1,0 +1,61 @@
+#include "social/Screen.h"
+
+#include "social/SocialInfo.h"
+
+namespace {
+
+void removeScreensIn(const Container& container)
+{
+    for (int i = container.childCount() - 1; i >= 0; --i) {
+        const Ref<DisplayObject> child = container.childAt(i);
+        if (Screen* const screen = dynamic_cast<Screen*>(child.get()))
+            screen->remove();
+        else if (const Container* const inner = dynamic_cast<const Container*>(child.get()))
+            removeScreensIn(*inner);
+    }
+}
+
+Value withSession(Value args)
+{
+    if (args.isNothing())
+        args = Value::record();
+    args.set("session_id", SocialInfo::instance().seid);
+    return args;
+}
+
+} // namespace
+
+void Screen::remove()
+{
+    endLife();
+    removeScreensIn(*this);
+    for (auto outpost = _outposts.rbegin(); outpost != _outposts.rend(); ++outpost)
+        (*outpost)->close();
+}
+
+void call(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
+{
+    SocialInfo::instance().amfService(
+        std::move(onSuccess), {}, "DOZID." + command, withSession(std::move(args)), std::move(onEnd));
+}
+
+void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
+{
+    SocialInfo::instance().amfService(
+        std::move(onSuccess), {}, "DOZID." + command, withSession(std::move(args)), std::move(onEnd), true);
+}
+
+void tell(const QString& text, Handler<> onOk)
+{
+    SocialInfo::instance().alert({}, text, "OK", std::move(onOk));
+}
+
+void ask(const QString& question, Handler<> onYes, Handler<> onNo)
+{
+    SocialInfo::instance().alert({}, question, "はい", std::move(onYes), "いいえ", std::move(onNo));
+}
+
+void returnToGround()
+{
+    SocialInfo::instance().moveScene(Scene::ground);
+}
