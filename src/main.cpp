@@ -1,6 +1,7 @@
 // Starts the game in a window.
 #include "classes/main/SoccerMain.h"
 #include "desktop/Desktop.h"
+#include "desktop/Options.h"
 #include "desktop/Window.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
@@ -10,10 +11,11 @@
 #include "social/SocialInfo.h"
 
 #include <QApplication>
-#include <QCommandLineParser>
 #include <QTemporaryDir>
 
+#include <cstdio>
 #include <optional>
+#include <stdexcept>
 
 namespace {
 
@@ -26,7 +28,8 @@ public:
         constexpr std::chrono::seconds patience(60);
         _watch.callOnTimeout([this] { goOn(); });
         _watch.start(10ms);
-        QTimer::singleShot(patience, qApp, [] { QApplication::exit(EXIT_FAILURE); });
+        QTimer::singleShot(
+            patience, qApp, [this] { leave(EXIT_FAILURE, "The home scene was not reached in a minute."); });
     }
 
 private:
@@ -38,7 +41,7 @@ private:
         if (_game.showsTitle() && !std::exchange(_hasBegun, true))
             info.changeAccount(World::readyMadeAccount, {this, &Trial::tapTitle});
         else if (info.scenes().currentScene() == "ground" && !info.loadingFlag())
-            QApplication::exit(EXIT_SUCCESS);
+            leave(EXIT_SUCCESS, "The home scene was reached.");
     }
 
     void tapTitle()
@@ -49,53 +52,44 @@ private:
         Runtime::instance().pointer.release(middle);
     }
 
+    void leave(int result, const char* report)
+    {
+        _watch.stop();
+        std::puts(report);
+        QApplication::exit(result);
+    }
+
     const SoccerMain& _game;
     QTimer _watch;
     bool _hasBegun = false;
 };
 
-bool prepare(LocalServer& server, const QString& situation)
-try {
-    server.setSituation(situation);
-    server.keepWorldIn(Platform::instance().storage.filePath("world.json"));
-    return true;
-} catch (const ServerFault& fault) {
-    qCritical("%s", fault.what());
-    return false;
-}
-
 } // namespace
 
 int main(int argc, char** argv)
-{
+try {
+    LocalServer localServer;
+    const Options options({argv, argv + argc}, localServer.situations());
+    if (!options.help.isEmpty()) {
+        std::fputs(qPrintable(options.help), stdout);
+        return EXIT_SUCCESS;
+    }
+    localServer.setSituation(options.situation);
+
     QApplication application(argc, argv);
     application.setApplicationName("PitchFiesta");
-
-    QCommandLineParser options;
-    const QCommandLineOption server(
-        "server", "The game server's address; without it the game starts a local server of its own.", "address");
-    const QCommandLineOption situation(
-        "situation", "The local server answers as in this one of server/situations.", "name", "new-day");
-    const QCommandLineOption trial(
-        "trial", "Go from the title to the home scene on an empty device, with the local server, and leave.");
-    options.addOptions({server, situation, trial});
-    options.addHelpOption();
-    options.process(application);
-
     useDesktop();
     std::optional<QTemporaryDir> trialDevice; // the user's account and world stay untouched
-    if (options.isSet(trial))
+    if (options.trial)
         Platform::instance().storage = QDir(trialDevice.emplace().path());
-    std::optional<LocalServer> localServer;
     std::optional<HttpServer> localAddress;
-    if (options.isSet(server) && !options.isSet(trial)) {
-        Settings::instance().setBaseUrl(options.value(server));
-    } else {
-        if (!prepare(localServer.emplace(), options.value(situation)))
-            return EXIT_FAILURE;
-        localAddress.emplace(*localServer);
+    if (options.address.isEmpty()) {
+        localServer.keepWorldIn(Platform::instance().storage.filePath("world.json"));
+        localAddress.emplace(localServer);
         Settings::instance().setBaseUrl(localAddress->address().toString());
         useTrialStore();
+    } else {
+        Settings::instance().setBaseUrl(options.address);
     }
 
     Runtime runtime;
@@ -103,6 +97,9 @@ int main(int argc, char** argv)
     Window window(runtime);
     window.setWindowTitle("ピッチフィエスタ");
     window.show();
-    const Ref<Trial> trialRun = options.isSet(trial) ? make<Trial>(*game) : nullptr;
+    const Ref<Trial> trialRun = options.trial ? make<Trial>(*game) : nullptr;
     return application.exec();
+} catch (const std::runtime_error& fault) {
+    std::fprintf(stderr, "%s\n", fault.what());
+    return EXIT_FAILURE;
 }

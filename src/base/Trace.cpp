@@ -1,12 +1,14 @@
 #include "base/Trace.h"
 
-#include <QDebug>
+#include <QLoggingCategory>
 
 #include <utility>
 
 namespace {
 
 TraceCapture* capture = nullptr;
+
+Q_LOGGING_CATEGORY(shown, "trace", QtWarningMsg) // silent, unless QT_LOGGING_RULES has trace=true
 
 } // namespace
 
@@ -15,7 +17,7 @@ void trace(const QString& line)
     if (capture)
         capture->lines += line.split('\n');
     else
-        qInfo("%s", qUtf8Printable(line)); // stderr on a desktop, the system's log on a phone
+        qCInfo(shown, "%s", qUtf8Printable(line)); // stderr on a desktop, the system's log on a phone
 }
 
 TraceCapture::TraceCapture() : _outer(std::exchange(capture, this)) {}

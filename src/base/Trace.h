@@ -1,6 +1,6 @@
 // The trace log: lines for those who look into a running game, never shown to its user.
 //
-//     trace("AMF_COMMAND : " + command);
+//     trace("AMF_COMMAND : " + command); // QT_LOGGING_RULES=trace=true ./run shows it
 //
 // It may be read by anyone who holds the device: a line never names a session, an account, a receipt or a key.
 #pragma once

@@ -43,7 +43,9 @@ public:
         SDL_SetMainReady();
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // the program ends on a signal as it would without sound
         SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "ambient");
-        _open = Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, 1, bufferedSamples, nullptr, 0) == 0;
+        SDL_InitSubSystem(SDL_INIT_AUDIO);
+        const bool hasDevice = SDL_GetNumAudioDevices(false) != 0; // opening one that is not there fills the console
+        _open = hasDevice && Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, 1, bufferedSamples, nullptr, 0) == 0;
         if (_open)
             Mix_AllocateChannels(soundsAtOnce);
     }

@@ -1,0 +1,54 @@
+#include "desktop/Options.h"
+
+#include <QCommandLineParser>
+#include <QUrl>
+
+#include <stdexcept>
+
+namespace {
+
+void require(bool holds, const QString& complaint)
+{
+    if (!holds)
+        throw std::runtime_error(complaint.toStdString());
+}
+
+bool isWebAddress(const QString& text)
+{
+    const QUrl url(text, QUrl::StrictMode);
+    return (url.scheme() == "http" || url.scheme() == "https") && !url.host().isEmpty();
+}
+
+} // namespace
+
+Options::Options(const QStringList& arguments, const QStringList& situations)
+{
+    const QString usual("new-day");
+    const QCommandLineOption serverOption(
+        "server", "The game server's address; without it the game starts a local server of its own.", "address");
+    const QCommandLineOption situationOption("situation",
+        "The hour or season at the local server, in place of " + usual + ": " + situations.join(", ") + ".", "name",
+        usual);
+    const QCommandLineOption trialOption(
+        "trial", "Go from the title to the home scene on an empty device, with the local server, and leave.");
+    const QCommandLineOption helpOption({"h", "help"}, "Show this help.");
+
+    QCommandLineParser parser;
+    parser.addOptions({serverOption, situationOption, trialOption, helpOption});
+    const bool isRead = parser.parse(arguments);
+    require(isRead, parser.errorText());
+    const QStringList words = parser.positionalArguments();
+    require(words.isEmpty(), '"' + words.value(0) + "\" is no option; --help lists them.");
+
+    if (parser.isSet(helpOption))
+        help = "Usage: ./run [options]\n\n" + parser.helpText().section("\n\n", 1);
+    address = parser.value(serverOption);
+    situation = parser.value(situationOption);
+    trial = parser.isSet(trialOption);
+
+    if (!parser.isSet(serverOption))
+        return;
+    require(isWebAddress(address), '"' + address + "\" is no server's address; one is like https://host/");
+    require(!trial && !parser.isSet(situationOption),
+        "--situation and --trial are for the local server, not for --server.");
+}

@@ -1,0 +1,74 @@
+#include "desktop/Options.h"
+
+#include "base/SourcePath.h"
+#include "server/LocalServer.h"
+
+#include <QFile>
+#include <QRegularExpression>
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+
+namespace {
+
+Options read(const QStringList& words)
+{
+    return Options(QStringList("pitchfiesta") + words, {"new-day", "half-time"});
+}
+
+} // namespace
+
+TEST(Options, StartTheGameAsAsked)
+{
+    const Options usual = read({});
+    EXPECT_EQ(usual.help, "");
+    EXPECT_EQ(usual.address, "");
+    EXPECT_EQ(usual.situation, "new-day");
+    EXPECT_FALSE(usual.trial);
+
+    const Options trial = read({"--trial", "--situation", "half-time"});
+    EXPECT_EQ(trial.situation, "half-time");
+    EXPECT_TRUE(trial.trial);
+
+    EXPECT_EQ(read({"--server", "https://game.example/"}).address, "https://game.example/");
+    EXPECT_THAT(read({"--help"}).help.toStdString(), AllOf(HasSubstr("Usage: ./run "), HasSubstr("half-time")));
+}
+
+TEST(Options, SayWhatIsWrong)
+{
+    const std::pair<QStringList, const char*> cases[] = {
+        {{"--unknown"}, "'unknown'"},
+        {{"--situation"}, "'--situation'"},
+        {{"half-time"}, "\"half-time\""},
+        {{"--server", "nonsense"}, "\"nonsense\""},
+        {{"--server", ""}, "\"\""},
+        {{"--server", "ftp://game.example/"}, "\"ftp://game.example/\""},
+        {{"--server", "https://"}, "\"https://\""},
+        {{"--server", "https://game.example/", "--trial"}, "--trial"},
+        {{"--server", "https://game.example/", "--situation", "half-time"}, "--situation"},
+    };
+    for (const auto& [words, fault] : cases) {
+        try {
+            read(words);
+            ADD_FAILURE() << qPrintable(words.join(' ')) << " is taken";
+        } catch (const std::runtime_error& error) {
+            EXPECT_THAT(error.what(), HasSubstr(fault));
+        }
+    }
+}
+
+TEST(Options, ReadmeExplainsEverySituation)
+{
+    QFile readme(sourcePath("README.md"));
+    ASSERT_TRUE(readme.open(QFile::ReadOnly));
+    const QString text = readme.readAll();
+    const QString table = text.section("| Situations |", 1).section("\n\n", 0, 0);
+
+    QStringList explained;
+    static const QRegularExpression name("`([a-z-]+)`");
+    for (const QRegularExpressionMatch& match : name.globalMatch(table))
+        explained += match.captured(1);
+    explained.sort();
+    EXPECT_EQ(explained, LocalServer().situations());
+}
