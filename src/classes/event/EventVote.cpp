@@ -43,7 +43,7 @@ void EventVote::onSuccessRead(const Value& reply)
         return info.alert(
             {}, "現在カルチョは開催されておりません。", "OK", {this, [&info] { info.moveScene("ground"); }});
 
-    _prizeTxt->setText(reply["prize"].text());
+    _prizeTxt->setText(reply["prize"]);
     _limitTxt->setText(DateUtil::getDHM(reply["limit_date"].text()));
     _countTxt->setText(status == Open ? "1" : "0");
     if (status == Open)
