@@ -156,7 +156,7 @@ int Value::size() const
     return int(items().size() + size_t(std::distance(Iterator(tree(), items().size()), end())));
 }
 
-const Value& Value::operator[](int index) const
+const Value& Value::operator[](int index) const&
 {
     const std::vector<Value>& all = items();
     return index >= 0 && index < int(all.size()) ? all[size_t(index)] : (*this)[QString::number(index)];
@@ -187,10 +187,15 @@ const Value& Value::Iterator::operator*() const
     return _place < count ? _tree->items[_place] : _tree->entries[_place - count].value;
 }
 
+Value Value::packed() const
+{
+    return list(std::vector<Value>(begin(), end()));
+}
+
 void Value::append(Value item)
 {
-    if (size() > int(items().size())) // its gaps close
-        *this = list(std::vector<Value>(begin(), end()));
+    if (size() > int(items().size()))
+        *this = packed();
     editTree(Type::List).items.push_back(std::move(item));
 }
 
@@ -209,12 +214,12 @@ const std::vector<Value::Entry>& Value::entries() const
     return all ? all->entries : none;
 }
 
-const Value& Value::operator[](QLatin1String key) const
+const Value& Value::operator[](QLatin1String key) const&
 {
     return readEntry(entries(), key);
 }
 
-const Value& Value::operator[](const QString& key) const
+const Value& Value::operator[](const QString& key) const&
 {
     return readEntry(entries(), key);
 }

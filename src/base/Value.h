@@ -67,23 +67,31 @@ public:
     QDateTime date() const;
 
     // Items of a list. One that has gaps, or begins at 1, arrives with entries named "1", "2": these are items too. An
-    // index is the server's number of an item, so walk a list where all of its items are wanted.
+    // index is the server's number of an item, so walk a list where all of its items are wanted, or have it packed.
     int size() const;
-    const Value& operator[](int index) const;
+    const Value& operator[](int index) const&;
     Iterator begin() const;
     Iterator end() const;
     const std::vector<Value>& items() const; // only those that are no entries
+    Value packed() const;                    // all items in a list without gaps, from 0 on
     void append(Value item);
     void removeItem(int index);
 
     // Named entries, of a record or beside the items of a list, in the order in which they came.
     const std::vector<Entry>& entries() const;
-    const Value& operator[](const char* key) const { return (*this)[QLatin1String(key)]; }
-    const Value& operator[](QLatin1String key) const;
-    const Value& operator[](const QString& key) const;
+    const Value& operator[](const char* key) const& { return (*this)[QLatin1String(key)]; }
+    const Value& operator[](QLatin1String key) const&;
+    const Value& operator[](const QString& key) const&;
     bool contains(const QString& key) const;
     void set(const QString& key, Value value);
     void remove(const QString& key);
+
+    // Of a temporary, a copy: `for (const Value& player : readTeam()["players"])` is safe.
+    template <class Key>
+    Value operator[](const Key& key) const&&
+    {
+        return (*this)[key];
+    }
 
     // The part itself, to be changed in place. It is made when it is missing.
     Value& edit(const QString& key);

@@ -76,6 +76,8 @@ void Clip::build()
         if (const QString& mask = _symbol->parts[i].mask; !mask.isEmpty())
             _parts[i]->setMask(findPart(mask));
     }
+    for (const Ref<DisplayObject>& part : _parts)
+        part->meetNeighbours(*this);
     _standing.resize(_parts.size());
     showFrame(1);
 }

@@ -15,6 +15,7 @@
 #include <vector>
 
 class Canvas;
+class Clip;
 class Container;
 
 // Where an object stands in its parent and how much of it is seen.
@@ -113,7 +114,8 @@ protected:
     virtual bool isTouchTarget() const { return !_listeners.empty(); } // else its container is hit in its place
     virtual void enterDisplay();
     virtual void leaveDisplay();
-    void changed() const; // the object looks different
+    virtual void meetNeighbours(const Clip& /*whole*/) {} // once all parts of the clip that it belongs to are made
+    void changed() const;                                 // the object looks different
 
     bool _touchable = true;
     bool _childrenTouchable = true;

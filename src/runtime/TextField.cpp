@@ -69,8 +69,9 @@ QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize 
 
 TextField::TextField(const TextStyle& style, const QRectF& box) : _style(style), _box(box) {}
 
-void TextField::setText(const QString& text)
+void TextField::setText(const Value& value)
 {
+    const QString text = value.text();
     _sample = false;
     if (text == _text && _ranges.isEmpty())
         return;

@@ -4,12 +4,14 @@
 // box is drawn narrower. Positions in the text count 16-bit units, as QString does.
 #pragma once
 
+#include "base/Value.h"
 #include "runtime/DisplayObject.h"
 #include "runtime/KeptPicture.h"
 
 #include <QColor>
 #include <QTextLayout>
 
+#include <concepts>
 #include <memory>
 
 struct TextStyle {
@@ -31,7 +33,9 @@ public:
     TextField(const TextStyle& style, const QRectF& box);
 
     const QString& text() const { return _text; }
-    void setText(const QString& text);
+    void setText(const Value& text); // also a whole number
+    template <std::floating_point T>
+    void setText(T fraction) = delete;      // would show all its digits: write it out
     void markAsSample() { _sample = true; } // the text only holds the place of the one that code will set
     bool showsSample() const { return _sample && !_text.isEmpty(); }
 

@@ -19,7 +19,7 @@ void StatusPanel::show(const StatusSummary& summary)
 void StatusPanel::showNumbers(const StatusSummary& summary)
 {
     for (const Row& row : _rows) {
-        row.valueTxt->setText(QString::number(summary.*row.index));
+        row.valueTxt->setText(summary.*row.index);
         row.rankTxt->setText({});
     }
 }

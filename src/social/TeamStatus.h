@@ -2,7 +2,7 @@
 //
 //     const StatusSummary team = getTotalTeamStatus(reply["stamem"], reply["head"], formation);
 //     statusMc->show(team);
-//     totalTxt->setText(QString::number(team.total()));
+//     totalTxt->setText(team.total());
 #pragma once
 
 #include "social/PlayerStatus.h"

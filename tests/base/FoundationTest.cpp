@@ -1,6 +1,7 @@
 #include "base/Base64.h"
 #include "base/Crypt.h"
 #include "base/Trace.h"
+#include "base/Value.h"
 #include "debug/InstanceWatcher.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
@@ -52,6 +53,19 @@ TEST(CryptTest, givesNoTextWhenItFails)
         EXPECT_EQ(Crypt("dJwe29l3").decrypt(text), std::nullopt) << text;
     EXPECT_EQ(log.lines.size(), 6);
     EXPECT_FALSE(log.lines.join("").contains("account"));
+}
+
+TEST(ValueTest, givesTheItemsOfAListWithGaps)
+{
+    const auto reply = [] {
+        return Value{{"team", {{"players", Value::list({"葉山"}, {{"3", "森"}, {"total", 2}})}}}};
+    };
+    QString names;
+    for (const Value& player : reply()["team"]["players"]) // of a record that is gone by then
+        names += player.text();
+    EXPECT_EQ(names, "葉山森");
+    EXPECT_EQ(reply()["team"]["players"].packed(), Value::list({"葉山", "森"}));
+    EXPECT_EQ(reply()["team"]["coaches"].packed(), Value::list());
 }
 
 TEST(Base64Test, textForm)

@@ -9,6 +9,7 @@ protected:
     RowListTest()
     {
         list->setWindow({0, 0, 500, 400});
+        list->setMarks(up, down);
         runtime.stage->addChild(list);
     }
 
@@ -16,8 +17,6 @@ protected:
     {
         return {.count = count,
             .pitch = pitch,
-            .upMark = up,
-            .downMark = down,
             .onFill = {screen.get(), [this](int i, Clip& row) { fill(i, row); }},
             .onTap = {screen.get(), [this](int i) { tapped.push_back(i); }}};
     }

@@ -70,7 +70,7 @@ void AllstarTop::onSuccessRead(const Value& reply)
 void AllstarTop::showPhase()
 {
     const MatchProgress progress = progressOf(_match);
-    _progressTxt->setText(_match["state"].text());
+    _progressTxt->setText(_match["state"]);
     _restTxt->setText({});
     _dateTxt->setText({});
     if (progress == Preparation)

@@ -43,7 +43,7 @@ void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& row
 void EventMatchRow::showTeam(const QString& side, const Value& team)
 {
     const QString rank = team["rank"].integer() == 0 ? "圏外" : team["rank"].text() + "位";
-    part<TextField>("teamNameTxt" + side).setText(team["name"].text());
+    part<TextField>("teamNameTxt" + side).setText(team["name"]);
     part<TextField>("rankTxt" + side).setText("世界ランキング:" + rank);
 }
 

@@ -41,7 +41,7 @@ void EventVote::onSuccessRead(const Value& reply)
     if (status == NotHeld)
         return tell("現在カルチョは開催されておりません。", {this, returnToGround});
 
-    _prizeTxt->setText(reply["prize"].text());
+    _prizeTxt->setText(reply["prize"]);
     _limitTxt->setText(DateUtil::getDHM(reply["limit_date"].text()));
     _countTxt->setText(status == Open ? "1" : "0");
     if (status == Open)

@@ -42,15 +42,12 @@ void GameGameList::remove()
 
 void GameGameList::onSuccessRead(const Value& reply)
 {
-    for (const Value& game : reply)
-        _games.push_back(game);
-    _box->init({.count = int(_games.size()),
+    _games = reply.packed();
+    _box->init({.count = _games.size(),
         .symbol = "GameGameListList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GameGameList::fillRow}});
-    _emptyMark->setVisible(_games.empty());
+    _emptyMark->setVisible(_games.size() == 0);
     _onReady();
     addAdBanner();
 }
@@ -63,7 +60,7 @@ void GameGameList::addAdBanner()
 void GameGameList::fillRow(int i, Clip& row)
 {
     row.part<TextField>("numTxt").setText(headlineOf(i + 1, game(i)));
-    row.part<TextField>("nameTxt").setText(game(i)["vs_team"]["name"].text());
+    row.part<TextField>("nameTxt").setText(game(i)["vs_team"]["name"]);
     row.part<TextField>("scoreTxt").setText({});
 
     const auto offer = [&](const char* name, bool offered, const Handler<>& onTap) {

@@ -21,17 +21,15 @@ private:
     void onTapMovieBtn(int i);
     void returnFromMovie(int i);
 
-    const Value& game(int i) const { return _games[size_t(i)]; }
+    const Value& game(int i) const { return _games[i]; }
 
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<RowList> _box{this, "main.box"};
-    Part<> _upBtn{this, "main.upBtn"};
-    Part<> _downBtn{this, "main.downBtn"};
     Part<> _emptyMark{this, "main.emptyMark"};
     Part<ButtonMotion> _closeBtn{this, "main.closeBtn"};
 
     SubScreen _matchView{this};
     Handler<> _onReady;
     qint64 _galaxyId = 0;
-    std::vector<Value> _games;
+    Value _games;
 };

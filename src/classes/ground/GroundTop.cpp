@@ -59,16 +59,16 @@ void GroundTop::showShare()
 
 void GroundTop::showPlayer(const Value& player)
 {
-    _userNameTxt->setText(player["name"].text());
+    _userNameTxt->setText(player["name"]);
     showPosition(_posBox, player["position"].integer());
     showStatus(player);
-    _perTxt->setText(player["stamem_percent"].text());
-    _rankTxt->setText(player["rank"].text());
+    _perTxt->setText(player["stamem_percent"]);
+    _rankTxt->setText(player["rank"]);
 }
 
 void GroundTop::showClub(const Value& reply)
 {
-    _teamNameTxt->setText(reply["team"]["name"].text());
+    _teamNameTxt->setText(reply["team"]["name"]);
     showDataPicture(_embBox, reply["emblem"]["filename"].text(), emblemSize);
     _newMc->setVisible(reply["new_board_news_count"].integer() != 0);
 }

@@ -21,6 +21,6 @@ private:
     Part<ButtonMotion> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _rightBtn{this, "rightBtn"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box);
+    const Ref<SwipePager> _pager = make<SwipePager>(_box, nullptr, nullptr);
     Handler<> _startGame;
 };

@@ -21,7 +21,7 @@ QString rateText(qint64 count, qint64 price)
 
 void PaymentList::init(const Value& goods, const StoreProductRecord& product, bool isCurrency, const Handler<>& onBuy)
 {
-    _nameTxt->setText(goods["name"].text());
+    _nameTxt->setText(goods["name"]);
     _bonusTxt->setText(isCurrency
             ? QString("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
             : QString());

@@ -45,13 +45,10 @@ private:
     Part<TextField> _moneyTxt{this, "balance.moneyTxt"};
     Part<> _notice{this, "notice"}; // in place of goods
     Part<TextField> _messageTxt{this, "notice.messageTxt"};
-    Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _rule1Btn{this, "rule1Btn"};
     Part<ButtonMotion> _rule3Btn{this, "rule3Btn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
     SubScreen _rules{this};
 
     Value _goods;

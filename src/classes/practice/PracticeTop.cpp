@@ -91,7 +91,7 @@ void PracticeTop::showCount()
     const qint64 count = stamina / onePractice;
     if (std::exchange(_countShown, {count, seconds}) == std::pair(count, seconds))
         return;
-    _countTxt->setText(QString::number(count));
+    _countTxt->setText(count);
     _restTxt->setText(QString::asprintf("%02lld:%02lld", seconds / 60, seconds % 60));
 }
 

@@ -27,13 +27,10 @@ private:
     void onSuccessWrite();
 
     Part<PositionTabs> _posTabs{this, "posTabs"};
-    Part<> _box{this, "box"};
     Part<> _nobody{this, "nobody"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _changeBtn{this, "changeBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<> _onReady;
     Handler<> _onReturn;

@@ -26,9 +26,6 @@ private:
 
     Part<> _main{this, "main"};
     Part<ChatterCharacter> _secretary{this, "main.secretary"};
-    Part<> _box{this, "main.box"};
-    Part<> _leftBtn{this, "main.leftBtn"};
-    Part<> _rightBtn{this, "main.rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(&part("main"));
     SubScreen _opened{this};
 };

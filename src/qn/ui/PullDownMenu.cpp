@@ -52,8 +52,6 @@ void PullDownMenu::makePanel()
     _panel = create(_setup.panel);
     rows().init({.count = int(_setup.labels.size()),
         .symbol = _setup.row,
-        .upMark = _panel->find("upBtn"),
-        .downMark = _panel->find("downBtn"),
         .onFill = {this, &PullDownMenu::fillRow},
         .onTap = {this, &PullDownMenu::choose}});
 }

@@ -23,7 +23,7 @@ void RowList::init(const RowSetup& setup)
     _setup = setup;
     content->setY(0);
     setContentHeight(0);
-    setMarks(setup.upMark, setup.downMark);
+    rest();
     on(Event::Press, {this, &RowList::onPress});
     onScrolled();
 }

@@ -2,13 +2,13 @@
 //
 //     <g game:part="box" game:class="RowList" game:window="0 0 860 348" transform="translate(138 150)"/>
 //
-//     _box->init({.count = _teams.size(), .symbol = "LeagueRow", .pitch = 82, .upMark = _upBtn, .downMark = _downBtn,
-//         .onFill = {this, &LeagueRank::fillRow}, .onLoad = {this, &LeagueRank::loadEmblem},
-//         .onTap = {this, &LeagueRank::onTapTeam}});
+//     _teams = reply["teams"].packed();
+//     _box->init({.count = _teams.size(), .symbol = "LeagueRow", .pitch = 82, .onFill = {this, &LeagueRank::fillRow},
+//         .onLoad = {this, &LeagueRank::loadEmblem}, .onTap = {this, &LeagueRank::onTapTeam}});
 //
 //     void LeagueRank::fillRow(int i, Clip& row)
 //     {
-//         row.part<TextField>("nameTxt").setText(_teams[i]["name"].text());
+//         row.part<TextField>("nameTxt").setText(_teams[i]["name"]);
 //         row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { openTeam(i); }}, _box->tapLimit());
 //     }
 //
@@ -26,12 +26,10 @@
 
 struct RowSetup {
     int count = 0;
-    QString symbol = {}; // of a row; without one, a row is an empty clip for onFill to put something in
-    double pitch = 0;    // from one row to the next; without one, each row is as high as onFill has made it
-    double gap = 0;      // and has so much room below it
-    DisplayObject* upMark = nullptr;
-    DisplayObject* downMark = nullptr;
-    Handler<int, Clip&> onFill = {};                   // once for each row, in their order
+    QString symbol = {};             // of a row; without one, a row is an empty clip for onFill to put something in
+    double pitch = 0;                // from one row to the next; without one, each row is as high as onFill has made it
+    double gap = 0;                  // and has so much room below it
+    Handler<int, Clip&> onFill = {}; // once for each row, in their order
     Handler<int, Clip&, const Handler<>&> onLoad = {}; // one row at a time: takes the word to hand on when it is loaded
     Handler<int> onTap = {};                           // on a row, beside its buttons
     double tapLimit = 20;                              // a finger that moves so far up or down has not tapped

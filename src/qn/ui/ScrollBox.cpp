@@ -17,21 +17,22 @@ ScrollBox::ScrollBox()
     addChild(content);
 }
 
-void ScrollBox::scroll(DisplayObject* upMark, DisplayObject* downMark, double room)
+void ScrollBox::scroll(double room)
 {
     content->removeChild(_touchArea);
     setContentHeight(content->bounds().bottom() + room);
-    setMarks(upMark, downMark);
+    rest();
 }
 
 void ScrollBox::setMarks(DisplayObject* upMark, DisplayObject* downMark)
 {
-    for (DisplayObject* const mark : {_upMark.get(), _downMark.get()}) {
-        if (mark)
-            mark->setVisible(false);
-    }
     _upMark = upMark;
     _downMark = downMark;
+    rest();
+}
+
+void ScrollBox::rest()
+{
     stopScrolling();
     if (onDisplay())
         startScrolling();
@@ -57,6 +58,11 @@ void ScrollBox::leaveDisplay()
 {
     stopScrolling();
     Clip::leaveDisplay();
+}
+
+void ScrollBox::meetNeighbours(const Clip& whole)
+{
+    setMarks(&whole.part<DisplayObject>("upBtn"), &whole.part<DisplayObject>("downBtn"));
 }
 
 void ScrollBox::startScrolling()

@@ -5,11 +5,12 @@
 //       <text class="body" game:part="contentTxt" game:box="770 330" game:wrap="true"></text>
 //     </g>
 //
-//     _contentTxt->setText(reply["content"].text());
-//     _box->scroll(_upBtn, _downBtn);
+//     _contentTxt->setText(reply["content"]);
+//     _box->scroll();
 //
-// The box holds what is drawn in it, and what code adds to its content. It scrolls while it is on the display, whatever
-// other boxes do: a screen has nothing to end when it goes, nor to begin again when it comes back.
+// The marks are the parts `upBtn` and `downBtn` beside the box. The box holds what is drawn in it, and what code adds
+// to its content. It scrolls while it is on the display, whatever other boxes do: a screen has nothing to end when it
+// goes, nor to begin again when it comes back.
 #pragma once
 
 #include "qn/ui/TouchArea.h"
@@ -24,15 +25,18 @@ public:
 
     // To be called whenever the content has changed. It stays where it was, as far as it still reaches; `room` is left
     // free below it.
-    void scroll(DisplayObject* upMark = nullptr, DisplayObject* downMark = nullptr, double room = 0);
+    void scroll(double room = 0);
+
+    void setMarks(DisplayObject* upMark, DisplayObject* downMark); // for a box that is not drawn
 
 protected:
-    void setMarks(DisplayObject* upMark, DisplayObject* downMark); // ends a drag or a glide
-    void setContentHeight(double height);                          // lets it go on
+    void rest();                          // ends a drag or a glide
+    void setContentHeight(double height); // lets it go on
     virtual void onScrolled() {}
 
     void enterDisplay() override;
     void leaveDisplay() override;
+    void meetNeighbours(const Clip& whole) override;
 
 private:
     QRectF reach() const { return DragScroll::upAndDown(_contentHeight - window().bottom()); }

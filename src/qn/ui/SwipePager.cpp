@@ -11,6 +11,11 @@ constexpr Seconds restTime = 0.3s; // before the next page is prepared
 
 } // namespace
 
+SwipePager::SwipePager(const Clip* clip, TextField* pageTxt)
+    : SwipePager(&clip->part("box"), &clip->part("leftBtn"), &clip->part("rightBtn"), pageTxt)
+{
+}
+
 SwipePager::SwipePager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn, TextField* pageTxt)
     : _box(box),
       _leftBtn(leftBtn),

@@ -1,10 +1,10 @@
 // Pages side by side, one of them on show: a swipe or an arrow turns to the next.
 //
-//     const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+//     const Ref<SwipePager> _pager = make<SwipePager>(this);
 //
 //     void FriendList::onSuccessRead(const Value& reply)
 //     {
-//         _friends = reply["friends"];
+//         _friends = reply["friends"].packed();
 //         _pager->init({.count = _friends.size(), .perPage = 3, .onMake = {this, &FriendList::makeFriend}});
 //     }
 //
@@ -54,9 +54,10 @@ public:
     // For the buttons on a page: a finger that moves further across wants to turn it.
     static constexpr TapLimit tapLimit{.x = 20};
 
-    // The pages stand in the box. Arrows and the text with the page's number are left out where a screen has none.
-    explicit SwipePager(Container* box, DisplayObject* leftBtn = nullptr, DisplayObject* rightBtn = nullptr,
-        TextField* pageTxt = nullptr);
+    // Takes the parts of a clip: `box`, in which the pages stand, and the arrows `leftBtn` and `rightBtn`.
+    explicit SwipePager(const Clip* clip, TextField* pageTxt = nullptr);
+    // For other parts. What a screen has not, arrows or the text with the page's number, is null.
+    SwipePager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn, TextField* pageTxt = nullptr);
 
     void init(const PagerSetup& setup); // in place of the pages that were there
     void remove();

@@ -26,20 +26,20 @@ AvatarMini* addBust(Clip& row)
 
 void CityExchangeCollectList::build(const Value& reply)
 {
-    _requests.assign(reply["list"].begin(), reply["list"].end());
-    showRows({.count = int(_requests.size()),
+    _requests = reply["list"].packed();
+    showRows({.count = _requests.size(),
                  .symbol = "CityExchangeCollectUnit",
                  .pitch = rowPitch,
                  .onFill = {this, &CityExchangeCollectList::fillRow},
                  .onLoad = {this, &CityExchangeCollectList::loadRow}},
-        _requests.empty() ? "アイテムを募集している友達はいないみたいね。"
-                          : "友達がアイテムを募集しているね。あまっていたらプレゼントしてあげてね。");
+        _requests.size() == 0 ? "アイテムを募集している友達はいないみたいね。"
+                              : "友達がアイテムを募集しているね。あまっていたらプレゼントしてあげてね。");
 }
 
 void CityExchangeCollectList::fillRow(int i, Clip& row)
 {
-    const Value& request = _requests[size_t(i)];
-    row.part<TextField>("nameTxt").setText(request["player"]["name"].text());
+    const Value& request = _requests[i];
+    row.part<TextField>("nameTxt").setText(request["player"]["name"]);
     row.part<TextField>("dateTxt").setText(DateUtil::getDHM(request["gift"]["date"].text()));
     showPosition(row.find("posBox"), request["player"]["position"].integer());
     row.part<ButtonMotion>("presentBtn").onExecute({this, [=, this] { openPresent(request); }}, tapLimit());
@@ -47,7 +47,7 @@ void CityExchangeCollectList::fillRow(int i, Clip& row)
 
 void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
 {
-    const Value& request = _requests[size_t(i)];
+    const Value& request = _requests[i];
     AvatarMini* const bust = addBust(row);
     const Handler<> loadBust{this, [=, this] { bust->init({this, next}, request["player"]); }};
     showDataPicture(row.find("itemBox"), request["gift"]["filename"].text(), pieceSize, loadBust);

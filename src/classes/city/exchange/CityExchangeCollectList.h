@@ -14,5 +14,5 @@ private:
     void openPresent(const Value& request);
     void onPresented();
 
-    std::vector<Value> _requests;
+    Value _requests;
 };

@@ -37,9 +37,9 @@ ButtonMotion& pieceBox(Clip& row, int place)
 
 void CityExchangeList::build(const Value& reply)
 {
-    _series.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
+    _series = reply["exchange_list"].packed();
     takeCounts(reply["user_gift_list"]);
-    showRows({.count = int(_series.size()),
+    showRows({.count = _series.size(),
                  .symbol = "CityExchangeListUnit",
                  .pitch = rowPitch,
                  .onFill = {this, &CityExchangeList::fillRow},
@@ -55,8 +55,8 @@ void CityExchangeList::takeCounts(const Value& owned)
 
 void CityExchangeList::fillRow(int i, Clip& row)
 {
-    const Value& series = _series[size_t(i)];
-    row.part<TextField>("nameTxt").setText(series["name"].text());
+    const Value& series = _series[i];
+    row.part<TextField>("nameTxt").setText(series["name"]);
     row.part<ButtonMotion>("exchangeBtn").onExecute({this, [=, this] { openExchange(i); }}, tapLimit());
     int place = 0;
     for (const Value& piece : piecesOf(series))
@@ -80,7 +80,7 @@ void CityExchangeList::fillPiece(Clip& row, int place, const Value& piece)
 void CityExchangeList::showCounts(int i, Clip& row)
 {
     int place = 0;
-    for (const Value& piece : piecesOf(_series[size_t(i)])) {
+    for (const Value& piece : piecesOf(_series[i])) {
         const QString count = piece.isRecord() ? QString("%1個").arg(_counts.value(piece["bid"].integer())) : QString();
         row.part<TextField>(QString("countTxt%1").arg(place++)).setText(count);
     }
@@ -93,7 +93,7 @@ void CityExchangeList::loadRow(int i, Clip& row, const Handler<>& next)
         if (box.visible())
             pictures.push_back(queueDataPicture(&box, record["filename"].text(), size));
     };
-    const Value& series = _series[size_t(i)];
+    const Value& series = _series[i];
     add(row.part("lbox"), series, LoaderUtil::anySize);
     int place = 0;
     for (const Value& piece : piecesOf(series))
@@ -105,12 +105,12 @@ void CityExchangeList::openExchange(int i)
 {
     const Handler<const Value&> exchanged{this, [=, this](const Value& left) { onExchanged(i, left); }};
     _panel.open<CityGiftExchange>(asking("どのアイテムと交換するの？"))
-        .init(_series[size_t(i)]["bid"], exchanged, _panel.ready(), _panel.back());
+        .init(_series[i]["bid"], exchanged, _panel.ready(), _panel.back());
 }
 
 void CityExchangeList::onExchanged(int i, const Value& left)
 {
-    for (const Value& piece : piecesOf(_series[size_t(i)]))
+    for (const Value& piece : piecesOf(_series[i]))
         _counts.remove(piece["bid"].integer()); // one that is used up may not be listed
     takeCounts(left);
     showCounts(i, *rowAt(i));

@@ -18,6 +18,6 @@ private:
     void onExchanged(int i, const Value& left);
     void openCollect(const Value& piece);
 
-    std::vector<Value> _series;
+    Value _series;
     QHash<qint64, qint64> _counts; // by a piece's bid
 };

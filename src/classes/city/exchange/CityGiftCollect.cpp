@@ -13,7 +13,7 @@ void CityGiftCollect::init(const Value& piece, Handler<> onReturn)
     _bid = piece["bid"];
     _onReturn = std::move(onReturn);
     showDataPicture(_box, piece["filename"].text(), pieceSize);
-    _nameTxt->setText(piece["name"].text());
+    _nameTxt->setText(piece["name"]);
     _collectBtn->onExecute({this, &CityGiftCollect::onTapCollectBtn});
     _closeBtn->on(Event::Tap, {this, _onReturn});
 }

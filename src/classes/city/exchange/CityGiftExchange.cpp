@@ -46,10 +46,10 @@ void CityGiftExchange::showRewards(const Value& reply)
     _pager->remove();
     _seriesBid = reply["series_bid"];
     _sets = completeSets(reply["user_gift_list"]);
-    _rewards.assign(reply["exchange_list"].begin(), reply["exchange_list"].end());
+    _rewards = reply["exchange_list"].packed();
     _cells.assign(_rewards.size(), {});
-    _setCountTxt->setText(QString::number(_sets));
-    _pager->init({.count = int(_rewards.size()),
+    _setCountTxt->setText(_sets);
+    _pager->init({.count = _rewards.size(),
         .perPage = perPage,
         .onMake = {this, &CityGiftExchange::makeCell},
         .loads = {.onLoad = {this, &CityGiftExchange::loadPreview}, .pages = 0}});
@@ -57,10 +57,10 @@ void CityGiftExchange::showRewards(const Value& reply)
 
 void CityGiftExchange::makeCell(int i, Container* page)
 {
-    const Value& reward = _rewards[size_t(i)];
+    const Value& reward = _rewards[i];
     const Ref<Clip> cell = _cells[size_t(i)] = create("CityGiftExchangeList");
     cell->setX(cellStep * (i % perPage - 1));
-    cell->part<TextField>("setTxt").setText(reward["set_count"].text());
+    cell->part<TextField>("setTxt").setText(reward["set_count"]);
     cell->part<ButtonMotion>("exchangeBtn")
         .onExecute({this, [=, this] { onTapExchangeBtn(reward); }}, SwipePager::tapLimit);
     page->addChild(cell);
@@ -68,7 +68,7 @@ void CityGiftExchange::makeCell(int i, Container* page)
 
 void CityGiftExchange::loadPreview(int i, const Handler<>& next)
 {
-    const Value& reward = _rewards[size_t(i)];
+    const Value& reward = _rewards[i];
     Clip& box = _cells[size_t(i)]->part("box");
     const QString kind = reward["kind"].text();
     if (!FashionIcon::knows(kind))

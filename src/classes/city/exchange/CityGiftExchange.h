@@ -26,11 +26,11 @@ private:
     Part<TextField> _setCountTxt{this, "setCountTxt"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
-    const Ref<SwipePager> _pager = make<SwipePager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
     Handler<const Value&> _onExchanged;
     Handler<> _onReady;
     Value _seriesBid;
     qint64 _sets = 0;
-    std::vector<Value> _rewards;
+    Value _rewards;
     std::vector<Ref<Clip>> _cells;
 };

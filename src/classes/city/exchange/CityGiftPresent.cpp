@@ -14,7 +14,7 @@ void CityGiftPresent::init(const Value& request, const Handler<>& onReturn, Hand
     _onPresented = std::move(onPresented);
     const Value& gift = request["gift"];
     showDataPicture(_box, gift["filename"].text(), pieceSize);
-    _nameTxt->setText(gift["name"].text());
+    _nameTxt->setText(gift["name"]);
     _countTxt->setText(gift["count"].text() + "個");
     _presentBtn->onExecute({this, &CityGiftPresent::onTapPresentBtn});
     _closeBtn->on(Event::Tap, {this, onReturn});

@@ -25,8 +25,6 @@ void ExchangeCounter::onSuccessRead(const Value& reply)
 
 void ExchangeCounter::showRows(RowSetup rows, const QString& line)
 {
-    rows.upMark = _upBtn;
-    rows.downMark = _downBtn;
     rows.tapLimit = scrollFrom;
     _box->init(rows);
     _emptyMc->setVisible(rows.count == 0);

@@ -32,8 +32,6 @@ private:
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 

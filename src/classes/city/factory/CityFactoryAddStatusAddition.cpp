@@ -29,14 +29,9 @@ bool isUsable(const Value& recipe)
     return std::ranges::all_of(recipe["materials"], isHeld);
 }
 
-std::vector<Value> materialsOf(const Value& recipe)
-{
-    return std::vector<Value>(recipe["materials"].begin(), recipe["materials"].end());
-}
-
 void showMaterial(Clip& place, const Value& material)
 {
-    place.part<TextField>("txt").setText(material["name"].text());
+    place.part<TextField>("txt").setText(material["name"]);
     place.part<TextField>("countTxt").setText("×" + material["count"].text());
     place.part("lackMc").setVisible(!isHeld(material));
 }
@@ -50,7 +45,7 @@ void CityFactoryAddStatusAddition::init(const Value& ability, Handler<qint64, qi
     _executeAddition = std::move(executeAddition);
     _onRenamed = std::move(onRenamed);
     _onReady = std::move(onReady);
-    _nameTxt->setText(ability["name"].text());
+    _nameTxt->setText(ability["name"]);
     showDataPicture(_abox, ability["filename"].text(), abilityBox);
     _elementsMc->show(ability);
     _changeNameBtn->onExecute({this, &CityFactoryAddStatusAddition::onTapChangeNameBtn});
@@ -64,7 +59,7 @@ void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
 {
     _onReady();
     for (const Value& recipe : reply["elements"]) {
-        if (std::ssize(materialsOf(recipe)) == _ability["rare"].integer())
+        if (recipe["materials"].size() == _ability["rare"].integer())
             _recipes.push_back(recipe);
     }
     std::ranges::stable_partition(_recipes, isUsable);
@@ -72,8 +67,6 @@ void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
     _box->init({.count = int(_recipes.size()),
         .symbol = "CityFactoryAddStatusAdditionList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CityFactoryAddStatusAddition::fillRow},
         .onLoad = {this, &CityFactoryAddStatusAddition::loadPictures}});
 }
@@ -83,11 +76,11 @@ void CityFactoryAddStatusAddition::fillRow(int i, Clip& row)
     const Value& recipe = _recipes[i];
     showLibraryPicture(row.find("statusBox"), elementBonus(recipe).iconName());
 
-    const std::vector<Value> materials = materialsOf(recipe);
+    const Value materials = recipe["materials"].packed();
     const Parts<Clip> places(&row, "box");
     for (int k = 0; k < places.size(); ++k) {
-        places[k]->setVisible(k < std::ssize(materials));
-        if (k < std::ssize(materials))
+        places[k]->setVisible(k < materials.size());
+        if (k < materials.size())
             showMaterial(*places[k], materials[k]);
     }
 
@@ -99,10 +92,10 @@ void CityFactoryAddStatusAddition::fillRow(int i, Clip& row)
 
 void CityFactoryAddStatusAddition::loadPictures(int i, Clip& row, const Handler<>& next)
 {
-    const std::vector<Value> materials = materialsOf(_recipes[i]);
+    const Value materials = _recipes[i]["materials"].packed();
     const Parts<Clip> places(&row, "box");
     std::vector<PictureToLoad> pictures;
-    for (int k = 0; k < std::min(places.size(), int(materials.size())); ++k)
+    for (int k = 0; k < std::min(places.size(), materials.size()); ++k)
         pictures.push_back(queueDataPicture(places[k]->find("box"), materials[k]["filename"].text(), materialBox));
     loadInTurn(this, pictures, {.onCompleteAll = next});
 }

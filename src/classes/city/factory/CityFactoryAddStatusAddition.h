@@ -26,8 +26,6 @@ private:
     Part<ButtonMotion> _changeNameBtn{this, "changeNameBtn"};
     Part<ElementRows> _elementsMc{this, "elementsMc"};
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 

@@ -14,12 +14,10 @@ constexpr double rowPitch = 78;
 
 void CityFactoryAvilityRanking::build(const Value& reply)
 {
-    _abilities.assign(reply["abilities"].begin(), reply["abilities"].end());
-    _box->init({.count = int(_abilities.size()),
+    _abilities = reply["abilities"].packed();
+    _box->init({.count = _abilities.size(),
         .symbol = "CityFactoryAvilityRankingList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CityFactoryAvilityRanking::fillRow}});
 }
 
@@ -27,8 +25,8 @@ void CityFactoryAvilityRanking::fillRow(int i, Clip& row)
 {
     const Value& ability = _abilities[i];
     showPlace(row, ability["rank"]);
-    row.part<TextField>("anameTxt").setText(ability["name"].text());
-    row.part<TextField>("pnameTxt").setText(ability["player_name"].text());
-    row.part<TextField>("tnameTxt").setText(ability["team_name"].text());
+    row.part<TextField>("anameTxt").setText(ability["name"]);
+    row.part<TextField>("pnameTxt").setText(ability["player_name"]);
+    row.part<TextField>("tnameTxt").setText(ability["team_name"]);
     row.part<BonusLines>("bonusMc").show(abilityBonuses(ability));
 }

@@ -13,8 +13,6 @@ private:
     void fillRow(int i, Clip& row);
 
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
 
-    std::vector<Value> _abilities;
+    Value _abilities;
 };

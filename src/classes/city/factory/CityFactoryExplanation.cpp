@@ -12,6 +12,6 @@ constexpr double roomBelow = 50;
 
 void CityFactoryExplanation::build(const Value& reply)
 {
-    _contentTxt->setText(reply["msg"].text());
-    _box->scroll(_upBtn, _downBtn, roomBelow);
+    _contentTxt->setText(reply["msg"]);
+    _box->scroll(roomBelow);
 }

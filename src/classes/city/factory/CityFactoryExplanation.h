@@ -13,6 +13,4 @@ private:
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
 };

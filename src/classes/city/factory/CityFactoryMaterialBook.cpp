@@ -16,9 +16,9 @@ constexpr QSizeF pictureBox(120, 110);
 
 void CityFactoryMaterialBook::build(const Value& reply)
 {
-    _materials.assign(reply["materials"].begin(), reply["materials"].end());
-    _emptyMc->setVisible(_materials.empty());
-    _pager->init({.count = int(_materials.size()),
+    _materials = reply["materials"].packed();
+    _emptyMc->setVisible(_materials.size() == 0);
+    _pager->init({.count = _materials.size(),
         .perPage = perPage,
         .onMake = {this, &CityFactoryMaterialBook::makeCell},
         .loads = {.onLoad = {this, &CityFactoryMaterialBook::loadPicture}, .pages = 0}});
@@ -29,9 +29,9 @@ void CityFactoryMaterialBook::makeCell(int i, Container* page)
     const Ref<Clip> cell = _cells[i] = create("CityFactoryMaterialBookList");
     const int row = i % perPage / columns;
     cell->setPosition(i % columns * cellStep.width(), row * cellStep.height());
-    cell->part<TextField>("nameTxt").setText(_materials[i]["name"].text());
-    cell->part<TextField>("noTxt").setText(_materials[i]["num"].text());
-    cell->part<TextField>("countTxt").setText(_materials[i]["count"].text());
+    cell->part<TextField>("nameTxt").setText(_materials[i]["name"]);
+    cell->part<TextField>("noTxt").setText(_materials[i]["num"]);
+    cell->part<TextField>("countTxt").setText(_materials[i]["count"]);
     page->addChild(cell);
 }
 

@@ -15,12 +15,9 @@ private:
     void makeCell(int i, Container* page);
     void loadPicture(int i, const Handler<>& next);
 
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<> _emptyMc{this, "emptyMc"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
-    std::vector<Value> _materials;
+    Value _materials;
     std::map<int, Ref<Clip>> _cells; // those that were made
 };

@@ -23,7 +23,7 @@ void CityFactoryResult::init(const ResultCard& card, const Value& before, const 
 {
     _completeMovie = std::move(completeMovie);
     _card = create(card.symbol);
-    _card->part<TextField>("nameTxt").setText(after["name"].text());
+    _card->part<TextField>("nameTxt").setText(after["name"]);
     showDataPicture(_card->find("box"), after["filename"].text(), pictureBox);
     showElements(card, before["elements"], after["elements"]);
 

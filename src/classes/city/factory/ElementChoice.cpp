@@ -34,8 +34,8 @@ void CityFactoryRainbowStrength::init(
     const Value& base, qint64 rainbowCount, const Handler<qint64>& onDecide, Handler<> onReturn)
 {
     offer(base, onDecide, std::move(onReturn));
-    _restTxt->setText(base["rest_rainbow_count"].text());
-    _countTxt->setText(QString::number(rainbowCount));
+    _restTxt->setText(base["rest_rainbow_count"]);
+    _countTxt->setText(rainbowCount);
     for (const Ref<Clip>& row : _elementsMc->rows)
         showWithYellowNumbers(row->part<TextField>("rangeTxt"), "50～300");
 }

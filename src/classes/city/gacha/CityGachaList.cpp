@@ -23,10 +23,10 @@ void CityGachaList::init(const QString& command, Handler<> onReady, Handler<> on
 
 void CityGachaList::onSuccessRead(const Value& reply)
 {
-    _prizes.assign(reply["list"].begin(), reply["list"].end());
+    _prizes = reply["list"].packed();
     _items.resize(_prizes.size());
     _onReady();
-    _pager->init({.count = int(_prizes.size()),
+    _pager->init({.count = _prizes.size(),
         .perPage = perPage,
         .onMake = {this, &CityGachaList::makeItem},
         .loads = {.onLoad = {this, &CityGachaList::loadImage}, .pages = 0}});
@@ -36,11 +36,11 @@ void CityGachaList::makeItem(int i, Container* page)
 {
     const Ref<Clip> item = _items[size_t(i)] = create("CityGachaListList");
     item->setX(itemStep * (i % perPage - 1));
-    item->part<TextField>("nameTxt").setText(_prizes[size_t(i)]["name"].text());
+    item->part<TextField>("nameTxt").setText(_prizes[i]["name"]);
     page->addChild(item);
 }
 
 void CityGachaList::loadImage(int i, const Handler<>& next)
 {
-    showDataPicture(_items[size_t(i)]->find("box"), _prizes[size_t(i)]["filename"].text(), imageSize, next);
+    showDataPicture(_items[size_t(i)]->find("box"), _prizes[i]["filename"].text(), imageSize, next);
 }

@@ -16,8 +16,8 @@ private:
 
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
-    const Ref<SwipePager> _pager = make<SwipePager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
     Handler<> _onReady;
-    std::vector<Value> _prizes;
+    Value _prizes;
     std::vector<Ref<Clip>> _items;
 };

@@ -38,7 +38,7 @@ void CityGachaPull::init(GachaKind::Look look, const Value& prizes, Handler<> on
 
 PictureToLoad CityGachaPull::addSingle(const Value& prize)
 {
-    _txt->setText(prize["name"].text());
+    _txt->setText(prize["name"]);
     return queueDataPicture(
         _loaderBox, prize["filename"].text(), LoaderUtil::anySize, {this, &CityGachaPull::onSingleLoaded});
 }
@@ -49,7 +49,7 @@ PictureToLoad CityGachaPull::addOneOfMany(const Value& prize, int place)
     const int row = place / columns;
     tile->setPosition(
         firstPlace.x() + placeStep.width() * (place % columns), firstPlace.y() + placeStep.height() * row);
-    tile->part<TextField>("nameTxt").setText(prize["name"].text());
+    tile->part<TextField>("nameTxt").setText(prize["name"]);
     _loaderBox->addChild(tile);
     return queueDataPicture(tile->find("box"), prize["filename"].text(), imageSize);
 }

@@ -12,7 +12,7 @@ constexpr double roomBelow = 50;
 
 void CityHelpContent::init(const Value& topic)
 {
-    _titleTxt->setText(topic["title"].text());
-    _contentTxt->setText(topic["content"].text());
-    _box->scroll(_upBtn, _downBtn, roomBelow);
+    _titleTxt->setText(topic["title"]);
+    _contentTxt->setText(topic["content"]);
+    _box->scroll(roomBelow);
 }

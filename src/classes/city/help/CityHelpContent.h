@@ -14,6 +14,4 @@ private:
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
 };

@@ -14,12 +14,10 @@ constexpr int inheritRows = 2; // a word about it, and its button
 
 void CityHelpTop::init(const Value& topics, Handler<const Value&> onTopic)
 {
-    _topics.assign(topics.begin(), topics.end());
+    _topics = topics.packed();
     _onTopic = std::move(onTopic);
     _box->init({.count = topicCount() + inheritRows,
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CityHelpTop::fillRow},
         .onTap = {this, &CityHelpTop::onTapRow},
         .tapLimit = tapLimit});
@@ -29,7 +27,7 @@ void CityHelpTop::fillRow(int i, Clip& row)
 {
     if (i < topicCount()) {
         const Ref<Clip> title = create("CityHelpTopList");
-        title->part<TextField>("txt").setText(_topics[size_t(i)]["title"].text());
+        title->part<TextField>("txt").setText(_topics[i]["title"]);
         row.addChild(title);
     } else if (i == topicCount()) {
         row.addChild(create("CityHelpInheritNote"));
@@ -43,7 +41,7 @@ void CityHelpTop::fillRow(int i, Clip& row)
 void CityHelpTop::onTapRow(int i)
 {
     if (i < topicCount())
-        _onTopic(_topics[size_t(i)]);
+        _onTopic(_topics[i]);
 }
 
 void CityHelpTop::onTapInheritBtn()

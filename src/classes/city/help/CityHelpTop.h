@@ -9,16 +9,14 @@ public:
     void init(const Value& topics, Handler<const Value&> onTopic);
 
 private:
-    int topicCount() const { return int(_topics.size()); }
+    int topicCount() const { return _topics.size(); }
     void fillRow(int i, Clip& row);
     void onTapRow(int i);
     void onTapInheritBtn();
 
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     SubScreen _inherit{this};
 
-    std::vector<Value> _topics;
+    Value _topics;
     Handler<const Value&> _onTopic;
 };

@@ -8,7 +8,7 @@ static const SymbolClass<CityShopConfirm> symbol("CityShopConfirm");
 void CityShopConfirm::init(const Order& order, Handler<> onBuy, Handler<> onTopUp, const Handler<>& onClose)
 {
     _nameTxt->setText(order.name);
-    _countTxt->setText(QString::number(order.count));
+    _countTxt->setText(order.count);
     showAmount(_priceTxt, order.price, "QN$", Qt::black);
     _character->onSpeak("こちらの商品でいいですか？");
     _buyBtn->onExecute(std::move(onBuy));

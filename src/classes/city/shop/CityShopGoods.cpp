@@ -40,12 +40,12 @@ void CityShopGoods::onSuccessRead(const Value& reply)
 
 void CityShopGoods::showTab(int tab)
 {
-    std::vector<Value> shown;
+    Value shown = Value::list();
     for (const Value& goods : _goods) {
         if (_kind.tabs.isEmpty() || _kind.tabs[tab].bids.contains(goods["bid"].integer()))
-            shown.push_back(goods);
+            shown.append(goods);
     }
-    _grid->init(std::move(shown), {this, &CityShopGoods::onPick});
+    _grid->init(shown, {this, &CityShopGoods::onPick});
     _buyBtn->gotoAndStop(NothingPicked);
 }
 

@@ -17,14 +17,14 @@ enum CardFrame { Plain = 1, Selected };
 
 } // namespace
 
-void CityShopGrid::init(std::vector<Value> goods, Handler<const Value&> onPick)
+void CityShopGrid::init(const Value& goods, Handler<const Value&> onPick)
 {
     remove();
-    _goods = std::move(goods);
+    _goods = goods;
     _onPick = std::move(onPick);
     _cards.resize(_goods.size());
-    _emptyMark->setVisible(_goods.empty());
-    _pager->init({.count = int(_goods.size()),
+    _emptyMark->setVisible(_goods.size() == 0);
+    _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &CityShopGrid::makeCard},
         .pullRight = 2 * stageWidth,
@@ -41,10 +41,10 @@ void CityShopGrid::remove()
 
 void CityShopGrid::makeCard(int i, Container* page)
 {
-    const Value& goods = _goods[size_t(i)];
+    const Value& goods = _goods[i];
     const Ref<ButtonMotion> card = create<ButtonMotion>("CityShopCard");
     card->setPosition(firstCard.x() + cardStep * (i % perPage), firstCard.y());
-    card->part<TextField>("nameTxt").setText(goods["name"].text());
+    card->part<TextField>("nameTxt").setText(goods["name"]);
     card->part<TextField>("countTxt").setText("×" + goods["count"].text());
     showAmount(&card->part<TextField>("priceTxt"), goods["price"].integer(), "QN$", Qt::black);
     card->onExecute({this, [=, this] { pick(i); }}, SwipePager::tapLimit);
@@ -54,7 +54,7 @@ void CityShopGrid::makeCard(int i, Container* page)
 
 void CityShopGrid::loadImage(int i, const Handler<>& next)
 {
-    showDataPicture(&_cards[size_t(i)]->part<>("box"), _goods[size_t(i)]["filename"].text(), imageSize, next);
+    showDataPicture(&_cards[size_t(i)]->part<>("box"), _goods[i]["filename"].text(), imageSize, next);
 }
 
 void CityShopGrid::pick(int i)

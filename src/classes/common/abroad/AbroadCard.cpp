@@ -26,8 +26,8 @@ void AbroadFields::show(const Value& goods, const QString& landscape, const QStr
 {
     showLibraryPicture(_abox, landscape + goods["country"].text());
     showDataPicture(_ebox, goods["filename"].text(), pictureSize);
-    _nameTxt->setText(goods["name"].text());
+    _nameTxt->setText(goods["name"]);
     _priceTxt->setText(goods["price"].text() + unit);
     for (size_t i = 0; i < abroadAreas.size(); ++i)
-        _figures[i]->setText(goods["status"][abroadAreas[i]].text());
+        _figures[i]->setText(goods["status"][abroadAreas[i]]);
 }

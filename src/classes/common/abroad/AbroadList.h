@@ -19,18 +19,15 @@ private:
     void start(int i);
 
     Part<> _pages{this, "pages"};
-    Part<> _box{this, "pages.box"};
-    Part<> _leftBtn{this, "pages.leftBtn"};
-    Part<> _rightBtn{this, "pages.rightBtn"};
     Part<> _nowhere{this, "nowhere"};
     Part<TextField> _countTxt{this, "countTxt"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(&part("pages"));
     SubScreen _detail{this};
     SubScreen _game{this};
 
     Handler<> _onReady;
     Handler<> _onReturn;
     qint64 _ticketNum = 0;
-    std::vector<Value> _goods;
+    Value _goods;
 };

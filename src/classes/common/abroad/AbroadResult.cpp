@@ -21,8 +21,8 @@ void AbroadResult::init(const Value& goods, const Value& reply, Handler<> onRetu
     const StatusSummary after = summaryWith(reply["player"], reply["after_status"]);
     _statusMc->show(after);
     for (const Row& row : _rows) {
-        row.beforeTxt->setText(QString::number(before.*row.index));
-        row.afterTxt->setText(QString::number(after.*row.index));
+        row.beforeTxt->setText(before.*row.index);
+        row.afterTxt->setText(after.*row.index);
         row.maxMark->setVisible(reply["is_max"].text() == "true");
     }
     _returnBtn->onExecute(std::move(onReturn));

@@ -13,13 +13,13 @@ constexpr double belowText = 24;
 
 } // namespace
 
-void ArticleBox::init(const Value& blocks, DisplayObject* upMark, DisplayObject* downMark, Handler<> onReady)
+void ArticleBox::init(const Value& blocks, Handler<> onReady)
 {
     _onReady = std::move(onReady);
     for (const Value& block : blocks)
         _blocks.push_back({block});
     loadInTurn(int(_blocks.size()), {this, &ArticleBox::loadPicture},
-        {.onCompleteAll = {this, [=, this] { onCompletePictures(upMark, downMark); }}});
+        {.onCompleteAll = {this, &ArticleBox::onCompletePictures}});
 }
 
 void ArticleBox::loadPicture(int i, const Handler<>& next)
@@ -28,12 +28,12 @@ void ArticleBox::loadPicture(int i, const Handler<>& next)
     block.picture->load(block.record["img"].text(), next);
 }
 
-void ArticleBox::onCompletePictures(DisplayObject* upMark, DisplayObject* downMark)
+void ArticleBox::onCompletePictures()
 {
     double top = 0;
     for (const Block& block : _blocks)
         top = addBlock(block, top) + belowText;
-    scroll(upMark, downMark);
+    scroll();
     _onReady();
 }
 
@@ -47,7 +47,7 @@ double ArticleBox::addBlock(const Block& block, double top)
     const Ref<Clip> clip = create("ArticleBlock");
     TextField& txt = clip->part<TextField>("txt");
     txt.setGrowing(true);
-    txt.setText(block.record["msg"].text());
+    txt.setText(block.record["msg"]);
     txt.setY(block.picture->height() + belowPicture);
     clip->addChild(block.picture);
     clip->setY(top);

@@ -2,7 +2,7 @@
 //
 //     <g game:part="box" game:class="ArticleBox" game:window="0 0 722 484"/>
 //
-//     _box->init(tip["content"], _upBtn, _downBtn, onReady); // blocks with `img` and `msg`
+//     _box->init(tip["content"], onReady); // blocks with `img` and `msg`
 #pragma once
 
 #include "base/Value.h"
@@ -12,7 +12,7 @@
 class ArticleBox : public ScrollBox {
 public:
     // Ready when every picture is there or given up.
-    void init(const Value& blocks, DisplayObject* upMark, DisplayObject* downMark, Handler<> onReady);
+    void init(const Value& blocks, Handler<> onReady);
     void remove() { endLife(); }
 
 private:
@@ -22,7 +22,7 @@ private:
     };
 
     void loadPicture(int i, const Handler<>& next);
-    void onCompletePictures(DisplayObject* upMark, DisplayObject* downMark);
+    void onCompletePictures();
     double addBlock(const Block& block, double top); // gives its lower edge
 
     std::vector<Block> _blocks;

@@ -79,12 +79,10 @@ void CommentBoard::onSuccessRead(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
     std::exchange(_onReady, {})();
-    _posts.assign(reply.begin(), reply.end());
-    _emptyMc->setVisible(_posts.empty());
-    _box->init({.count = int(_posts.size()),
+    _posts = reply.packed();
+    _emptyMc->setVisible(_posts.size() == 0);
+    _box->init({.count = _posts.size(),
         .gap = bubbleGap,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CommentBoard::fillRow},
         .onLoad = {this, &CommentBoard::loadAvatar}});
 }
@@ -96,16 +94,16 @@ void CommentBoard::clearPosts()
     for (const auto& [iid, avatar] : std::exchange(_avatars, {}))
         avatar->remove();
     _bubbles.clear();
-    _posts.clear();
+    _posts = {};
 }
 
 void CommentBoard::fillRow(int index, Clip& row)
 {
-    const Value& post = _posts[size_t(index)];
+    const Value& post = _posts[index];
     const Ref<Clip> bubble = create(index % 2 == 0 ? "BoardFukidashiLeft" : "BoardFukidashiRight");
     showMessage(*bubble, post["msg"].text());
     bubble->part<TextField>("dateTxt").setText(DateUtil::getMDHM(post["date"].text()));
-    bubble->part<TextField>("nameTxt").setText(post["name"].text());
+    bubble->part<TextField>("nameTxt").setText(post["name"]);
     showPosition(bubble->find("posBox"), post["position"].integer());
     armBubble(*bubble, post);
     row.addChild(bubble);
@@ -125,7 +123,7 @@ void CommentBoard::armBubble(Clip& bubble, const Value& post)
 
 void CommentBoard::loadAvatar(int index, Clip&, const Handler<>& next)
 {
-    const Value& post = _posts[size_t(index)];
+    const Value& post = _posts[index];
     Ref<AvatarMini>& avatar = _avatars[post["iid"].integer()];
     if (avatar) {
         showAvatar(index);
@@ -143,7 +141,7 @@ void CommentBoard::onCompleteLoadAvatar(int index, const Handler<>& next)
 
 void CommentBoard::showAvatar(int index)
 {
-    const AvatarMini& avatar = *_avatars.at(_posts[size_t(index)]["iid"].integer());
+    const AvatarMini& avatar = *_avatars.at(_posts[index]["iid"].integer());
     _bubbles[size_t(index)]->part<>("charaBox").addChild(avatar.getBitmap(avatarScale));
 }
 

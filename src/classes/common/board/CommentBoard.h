@@ -53,8 +53,6 @@ private:
     Part<> _backingBox{this, "backingBox"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _commentBtn{this, "commentBtn"};
     Part<ButtonMotion> _updateBtn{this, "updateBtn"};
     Part<ButtonMotion> _latestBtn{this, "latestBtn"};
@@ -62,7 +60,7 @@ private:
 
     BoardMode _mode;
     Handler<> _onReady; // until the first read has come
-    std::vector<Value> _posts;
+    Value _posts;
     std::vector<Ref<Clip>> _bubbles;            // as far down as the list has been seen
     std::map<qint64, Ref<AvatarMini>> _avatars; // one for each poster
 };

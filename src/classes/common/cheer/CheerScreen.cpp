@@ -61,11 +61,11 @@ void CheerScreen::onSuccessCheer(const Value& reply)
 
 void CheerScreen::addCell(const Value& player)
 {
-    const int index = int(_players.size());
+    const int index = _players.size();
     const int column = index / cellsInColumn;
     const Ref<Clip> cell = create("CheerCharacter");
     cell->setPosition(column * cellPitch.width(), index % cellsInColumn * cellPitch.height());
-    cell->part<TextField>("nameTxt").setText(player["name"].text());
+    cell->part<TextField>("nameTxt").setText(player["name"]);
     cell->part<TextField>("dateTxt").setText(DateUtil::getHM(player["date"].text()));
     showPosition(cell->find("posBox"), player["position"].integer());
     _cells->addChild(cell);
@@ -74,7 +74,7 @@ void CheerScreen::addCell(const Value& player)
     avatar->setScale(avatarScale);
     cell->part<>("charaBox").addChild(avatar);
     _avatars.push_back(avatar);
-    _players.push_back(player);
+    _players.append(player);
 }
 
 // The columns that the window has no room for are dragged into it.
@@ -91,14 +91,14 @@ void CheerScreen::scrollCells()
 void CheerScreen::showStamina(const Value& stamems)
 {
     const double per = staminaOf(stamems);
-    _perTxt->setText(QString::number(int(per * 100 + roundingSlack)));
+    _perTxt->setText(int(per * 100 + roundingSlack));
     _bar->setScaleX(0);
     tween(_bar, 1s, {.scaleX = per, .delay = 0.3s});
 }
 
 void CheerScreen::loadAvatar(int i, const Handler<>& next)
 {
-    _avatars[size_t(i)]->init({this, next}, _players[size_t(i)]);
+    _avatars[size_t(i)]->init({this, next}, _players[i]);
 }
 
 void CheerScreen::onTapCloseBtn()

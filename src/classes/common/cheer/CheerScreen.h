@@ -40,7 +40,7 @@ private:
     CheerMode _mode{};
     Handler<> _onReady;
     Handler<> _onReturn;
-    std::vector<Value> _players;
+    Value _players;
     std::vector<Ref<AvatarMini>> _avatars;
     Ref<DragScroll> _scroll;
 };

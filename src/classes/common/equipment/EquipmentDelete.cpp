@@ -17,7 +17,7 @@ void EquipmentDelete::init(Setup setup)
     _setup = std::move(setup);
     _faceMc->show(_setup.item);
     if (_pointTxt)
-        _pointTxt->setText(_setup.item["skill_point"].text());
+        _pointTxt->setText(_setup.item["skill_point"]);
 
     const bool offersAll = rare() >= 1 && rare() <= highestRarityDeletedTogether;
     _allDeleteBtn->setVisible(offersAll);

@@ -13,8 +13,8 @@ void SkillPowerUp::init(Handler<> onDecide, Handler<> onReturn)
 void SkillPowerUp::show(const Value& card, qint64 skillPoint)
 {
     _faceMc->show(card);
-    _cpointTxt->setText(QString::number(skillPoint));
-    _nextTxt->setText(card["next"].text());
+    _cpointTxt->setText(skillPoint);
+    _nextTxt->setText(card["next"]);
 
     Bonuses gains = positive(cardBonuses(card));
     for (Bonus& gain : gains)

@@ -57,7 +57,7 @@ void SkillFace::show(const Value& card)
     const bool isFilled = isOwned(card);
     _emptyMc->setVisible(!isFilled);
     _level->setVisible(isFilled);
-    _levelTxt->setText(card["level"].text());
+    _levelTxt->setText(card["level"]);
     _bonusMc->show(positive(bonusesOf(card)));
     if (isFilled)
         showPicture(card, cardBox);
@@ -96,7 +96,7 @@ void DrinkFace::show(const Value& drink)
     const QString count = drink["count"].text();
     _countTxt->setText(label + count + "】");
     _countTxt->setColor(Qt::yellow, int(label.size()), int(label.size() + count.size()));
-    _descriptionTxt->setText(drink["explanation"].text());
+    _descriptionTxt->setText(drink["explanation"]);
     if (drink["filename"].text() == noDrinkPicture)
         showPlaceholder(noDrinkPicture, noDrinkBox);
     else

@@ -49,10 +49,7 @@ private:
     void loadPageOnShow();
     void unloadOtherBlocks();
 
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn, find<TextField>("pageMc.pageTxt"));
+    const Ref<SwipePager> _pager = make<SwipePager>(this, find<TextField>("pageMc.pageTxt"));
 
     Setup _setup;
     std::map<int, Ref<Clip>> _tiles; // those that were made

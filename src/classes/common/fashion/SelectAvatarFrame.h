@@ -39,9 +39,7 @@ private:
     void onTapDeleteBtn(int i);
 
     Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     FashionList _list;
     std::map<int, Entry> _entries; // of the pages that were needed so far

@@ -7,13 +7,13 @@
 #include "runtime/Clip.h"
 #include "runtime/TextField.h"
 
-inline void showBestEleven(const Clip& panel, const std::vector<Value>& players, const QString& mom)
+inline void showBestEleven(const Clip& panel, const Value& players, const QString& mom)
 {
-    size_t next = 0;
+    int next = 0;
     for (const Ref<Clip>& slot : Parts<>(&panel, "plist")) {
         slot->setVisible(next < players.size());
         if (slot->visible())
-            slot->part<TextField>("nameTxt").setText(players[next++]["name"].text());
+            slot->part<TextField>("nameTxt").setText(players[next++]["name"]);
     }
     panel.part<TextField>("momTxt").setText(mom);
 }

@@ -38,7 +38,7 @@ void showFixture(const Clip& row, int number, const Value& match, bool marksUnde
     row.part<TextField>("numTxt").setText(QString("第%1試合").arg(number));
     row.part<TextField>("dateTxt").setText(DateUtil::getDHM(match["date"].text()));
     for (const auto& [index, side] : fixtureSides)
-        row.part<TextField>(QString("nameTxt") + side).setText(match["teams"][index]["name"].text());
+        row.part<TextField>(QString("nameTxt") + side).setText(match["teams"][index]["name"]);
     showOffers(row, match, marksUnderWay);
 }
 

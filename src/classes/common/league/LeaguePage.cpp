@@ -58,8 +58,6 @@ void LeaguePage::showSection(int section)
 
 void LeaguePage::showRows(RowSetup setup)
 {
-    setup.upMark = _upBtn;
-    setup.downMark = _downBtn;
     _box->init(setup);
     _emptyMark->setVisible(setup.count == 0);
 }

@@ -35,8 +35,6 @@ private:
     void onFailure();
 
     Part<> _sectionBox{this, "sectionBox"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMark{this, "emptyMark"};
 
     Handler<> _onReady;

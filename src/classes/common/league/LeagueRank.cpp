@@ -34,9 +34,9 @@ void LeagueRank::onSuccessRead(const Value& reply)
 {
     _view.galaxy = reply["galaxy_id"].integer();
     _view.section = std::max(1, int(reply["section_id"].integer()));
-    _teams.assign(reply["teams"].begin(), reply["teams"].end());
+    _teams = reply["teams"].packed();
     showSection(_view.section);
-    showRows({.count = int(_teams.size()),
+    showRows({.count = _teams.size(),
         .symbol = "LeagueRankList",
         .pitch = rowPitch,
         .onFill = {this, &LeagueRank::fillRow},
@@ -46,9 +46,9 @@ void LeagueRank::onSuccessRead(const Value& reply)
 
 void LeagueRank::fillRow(int i, Clip& row)
 {
-    const Value& team = _teams[size_t(i)];
+    const Value& team = _teams[i];
     for (const auto& [field, key] : columns)
-        row.part<TextField>(field).setText(team[key].text());
+        row.part<TextField>(field).setText(team[key]);
     const Value& difference = team["getlost"];
     row.part<TextField>("getlostTxt").setText((difference.integer() > 0 ? "+" : "") + difference.text());
     showRank(row.find("rankBox"), team["rank"].integer());
@@ -56,10 +56,10 @@ void LeagueRank::fillRow(int i, Clip& row)
 
 void LeagueRank::loadEmblem(int i, Clip& row, const Handler<>& next)
 {
-    showEmblem(row.find("box"), _teams[size_t(i)], next);
+    showEmblem(row.find("box"), _teams[i], next);
 }
 
 void LeagueRank::onTapTeam(int i)
 {
-    visitClub(_teams[size_t(i)]["tid"].integer());
+    visitClub(_teams[i]["tid"].integer());
 }

@@ -11,5 +11,5 @@ private:
     void loadEmblem(int i, Clip& row, const Handler<>& next);
     void onTapTeam(int i);
 
-    std::vector<Value> _teams;
+    Value _teams;
 };

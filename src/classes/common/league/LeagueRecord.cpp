@@ -42,7 +42,7 @@ void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
 {
     for (const Kind& other : kinds)
         markChosen(find(other.button), &other == &kind);
-    _players.assign(reply["players"].begin(), reply["players"].end());
+    _players = reply["players"].packed();
     _bkBox->removeChildren();
     if (kind.background)
         showRanking(kind);
@@ -53,7 +53,7 @@ void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
 void LeagueRecord::showRanking(const Kind& kind)
 {
     _bkBox->addChild(create(kind.background));
-    showRows({.count = std::min(int(_players.size()), mostRows),
+    showRows({.count = std::min(_players.size(), mostRows),
         .symbol = "LeagueRecordList",
         .pitch = rowPitch,
         .onFill = {this, &LeagueRecord::fillRow},
@@ -62,27 +62,27 @@ void LeagueRecord::showRanking(const Kind& kind)
 
 void LeagueRecord::fillRow(int i, Clip& row)
 {
-    const Value& player = _players[size_t(i)];
-    row.part<TextField>("nameTxt").setText(player["name"].text());
-    row.part<TextField>("countTxt").setText(player["game_count"].text());
-    row.part<TextField>("valTxt").setText(player["val"].text());
-    row.part<TextField>("rateTxt").setText(player["rate"].text());
+    const Value& player = _players[i];
+    row.part<TextField>("nameTxt").setText(player["name"]);
+    row.part<TextField>("countTxt").setText(player["game_count"]);
+    row.part<TextField>("valTxt").setText(player["val"]);
+    row.part<TextField>("rateTxt").setText(player["rate"]);
     row.part<TextField>("evalTxt").setText(shortAverageText(player["eval"].number(), 1, 1));
     showRank(row.find("rankBox"), player["rank"].integer());
 }
 
 void LeagueRecord::loadEmblem(int i, Clip& row, const Handler<>& next)
 {
-    showEmblem(row.find("box"), _players[size_t(i)], next);
+    showEmblem(row.find("box"), _players[i], next);
 }
 
 // From the goalkeeper forward, without gaps.
 void LeagueRecord::showBest11(const QString& mom)
 {
     hideRows();
-    std::ranges::stable_sort(
-        _players, std::greater(), [](const Value& player) { return player["position"].integer(); });
+    std::vector<Value> players = _players.items();
+    std::ranges::stable_sort(players, std::greater(), [](const Value& player) { return player["position"].integer(); });
     const Ref<Clip> panel = create("LeagueRecordBest11");
-    showBestEleven(*panel, _players, mom);
+    showBestEleven(*panel, Value::list(std::move(players)), mom);
     _bkBox->addChild(panel);
 }

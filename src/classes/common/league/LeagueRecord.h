@@ -23,5 +23,5 @@ private:
 
     Part<> _bkBox{this, "bkBox"};
 
-    std::vector<Value> _players;
+    Value _players;
 };

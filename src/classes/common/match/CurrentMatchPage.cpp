@@ -48,7 +48,7 @@ void CurrentMatchPage::addAdBanner()
 void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
 {
     _board = &board;
-    board.part<TextField>("vsBtn.vsTeamTxt").setText(opponent()["name"].text());
+    board.part<TextField>("vsBtn.vsTeamTxt").setText(opponent()["name"]);
     showDataPicture(&board.part("embBoxHome"), home()["emblem_filename"].text(), _mode.emblemSize);
     showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), _mode.emblemSize);
     board.part("movieBtn").setVisible(_match["has_movie"].text() == "true");

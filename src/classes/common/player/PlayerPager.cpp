@@ -8,18 +8,13 @@ constexpr double panelStep = 304;
 
 } // namespace
 
-PlayerPager::PlayerPager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn)
-    : _pager(make<SwipePager>(box, leftBtn, rightBtn))
-{
-}
-
 void PlayerPager::init(Setup setup)
 {
     remove();
     _setup = std::move(setup);
-    _players.assign(_setup.players.begin(), _setup.players.end());
+    _players = _setup.players.packed();
     _panels.assign(_players.size(), nullptr);
-    _pager->init({.count = int(_players.size()),
+    _pager->init({.count = _players.size(),
         .perPage = _setup.perPage,
         .onMake = {this, &PlayerPager::makePanel},
         .distance = _setup.distance,

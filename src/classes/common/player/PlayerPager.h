@@ -1,6 +1,6 @@
 // Players on pages to swipe, a PlayerPanel for each. Only the page on show has its figures.
 //
-//     const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
+//     const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 //     _pager->init({.players = reply["players"], .onChoose = {this, &NpcList::onChoose}});
 #pragma once
 
@@ -18,13 +18,13 @@ public:
         Handler<PlayerPanel*, const Value&> onMake = {}; // fills what the symbol has beyond a PlayerPanel
     };
 
-    PlayerPager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn);
+    explicit PlayerPager(const Clip* clip) : _pager(make<SwipePager>(clip)) {}
 
     void init(Setup setup);
     void remove();
 
-    bool isEmpty() const { return _players.empty(); }
-    const Value& firstOnShow() const { return _players.at(_pager->page() * _setup.perPage); }
+    bool isEmpty() const { return _players.size() == 0; }
+    const Value& firstOnShow() const { return _players[_pager->page() * _setup.perPage]; }
 
 private:
     void makePanel(int i, Container* page);
@@ -33,6 +33,6 @@ private:
 
     const Ref<SwipePager> _pager;
     Setup _setup;
-    std::vector<Value> _players;
+    Value _players;
     std::vector<Ref<PlayerPanel>> _panels; // none where a page is not made yet
 };

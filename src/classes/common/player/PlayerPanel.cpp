@@ -16,7 +16,7 @@ void PlayerPanel::init(const Value& player)
     removeAvatar();
     _player = player;
     const int position = int(player["position"].integer());
-    _nameTxt->setText(player["name"].text());
+    _nameTxt->setText(player["name"]);
     showPosition(_posBox, position);
     _statusMc->show(onConvertStatus(position, player["status"]));
 }

@@ -21,7 +21,7 @@ Ref<Clip> makeCell(const QString& kind, qint64 before, qint64 after, bool isMax)
     cell->gotoAndStop(after > before ? Raised : Unchanged);
     showLibraryPicture(&cell->part("iconBox"), "ir" + kind);
     cell->part("max").setVisible(isMax);
-    cell->part<TextField>("preStatusTxt").setText(QString::number(before));
+    cell->part<TextField>("preStatusTxt").setText(before);
     TextField& statusTxt = cell->part<TextField>("statusTxt");
     countUp(&statusTxt, std::min(before, after), after);
     if (after <= before)

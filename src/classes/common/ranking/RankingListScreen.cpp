@@ -151,13 +151,11 @@ void RankingListScreen::config(const Value& reply)
     addAdBanner();
     fillIfThere(*this, "date1Txt", DateUtil::getMD(reply["begin_date"].text()));
     fillIfThere(*this, "date2Txt", DateUtil::getMD(reply["end_date"].text()));
-    _listData.assign(reply["list"].begin(), reply["list"].end());
-    _emptyMark->setVisible(_listData.empty());
-    _box->init({.count = int(_listData.size()),
+    _listData = reply["list"].packed();
+    _emptyMark->setVisible(_listData.size() == 0);
+    _box->init({.count = _listData.size(),
         .symbol = _kind.row,
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &RankingListScreen::fillRow},
         .onLoad = {this, &RankingListScreen::loadEmblem},
         .onTap = {this, &RankingListScreen::onTapTeam}});
@@ -167,8 +165,8 @@ void RankingListScreen::config(const Value& reply)
 
 void RankingListScreen::fillRow(int i, Clip& row)
 {
-    const Value& record = _listData[size_t(i)];
-    row.part<TextField>("nameTxt").setText(valueAt(record, _list.record.name).text());
+    const Value& record = _listData[i];
+    row.part<TextField>("nameTxt").setText(valueAt(record, _list.record.name));
     for (const auto& column : columns)
         fillIfThere(row, column.field, column.text(record[column.key], record));
     if (Clip* const posBox = row.find("posBox"))
@@ -178,10 +176,10 @@ void RankingListScreen::fillRow(int i, Clip& row)
 
 void RankingListScreen::loadEmblem(int i, Clip& row, const Handler<>& next)
 {
-    showDataPicture(row.find("box"), valueAt(_listData[size_t(i)], _list.record.emblem).text(), emblemSize, next);
+    showDataPicture(row.find("box"), valueAt(_listData[i], _list.record.emblem).text(), emblemSize, next);
 }
 
 void RankingListScreen::onTapTeam(int i)
 {
-    visitClub(valueAt(_listData[size_t(i)], _list.record.tid).integer());
+    visitClub(valueAt(_listData[i], _list.record.tid).integer());
 }

@@ -31,8 +31,6 @@ private:
     void onTapTeam(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     TabRow* const _posTabs = find<TabRow>("posTabs");
@@ -40,7 +38,7 @@ private:
 
     RankingList _list{};
     RankingKind _kind{};
-    std::vector<Value> _listData;
+    Value _listData;
     int _reads = 0; // only the last one is shown
     Handler<> _onReady;
 };

@@ -14,6 +14,6 @@ inline void showPlace(Clip& row, const Value& rank)
     Clip& rankBox = row.part("rankBox");
     showRank(&rankBox, rank.integer());
     TextField& rankTxt = row.part<TextField>("rankTxt");
-    rankTxt.setText(rank.text());
+    rankTxt.setText(rank);
     rankTxt.setVisible(rankBox.childCount() == 0);
 }

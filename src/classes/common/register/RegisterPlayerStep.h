@@ -23,5 +23,5 @@ protected:
 
 private:
     Part<> _nobody{this, "nobody"};
-    const Ref<PlayerPager> _pager = make<PlayerPager>(&part("box"), &part("leftBtn"), &part("rightBtn"));
+    const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 };

@@ -45,7 +45,7 @@ void RegisterSelectSubPlayer::onSuccessRead(const Value& reply)
 
 void RegisterSelectSubPlayer::showAverage(PlayerPanel* panel, const Value& player)
 {
-    panel->part<TextField>("averageTxt").setText(QString::number(averageOf(player["status"])));
+    panel->part<TextField>("averageTxt").setText(averageOf(player["status"]));
 }
 
 void RegisterSelectSubPlayer::onTapNextBtn()

@@ -56,8 +56,6 @@ void MatchSheet::show(const Report& report)
     _goalList->init({.count = int(_goals.size()),
         .symbol = "MatchGoal",
         .pitch = goalPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &MatchSheet::fillGoal}});
 
     SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());

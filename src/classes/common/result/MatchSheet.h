@@ -45,8 +45,6 @@ private:
     Part<TextField> _momTxt{this, "momTxt"};
     Part<TextField> _noGoalTxt{this, "noGoalTxt"};
     Part<RowList> _goalList{this, "goals"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     std::vector<Goal> _goals;
     bool _showsBanner = false;
 };

@@ -19,7 +19,7 @@ void RulesPanel::init(Handler<> onReady, Handler<> onReturn)
 void RulesPanel::init(Handler<> onReturn)
 {
     _returnBtn->onExecute(std::move(onReturn));
-    _box->scroll(_upBtn, _downBtn, roomBelow);
+    _box->scroll(roomBelow);
 }
 
 void RulesPanel::read(const Query& query, Handler<> onReady, Handler<> onReturn)
@@ -32,7 +32,7 @@ void RulesPanel::read(const Query& query, Handler<> onReady, Handler<> onReturn)
 
 void RulesPanel::show(const Value& text)
 {
-    _contentTxt->setText(text.text());
-    _box->scroll(_upBtn, _downBtn, roomBelow);
+    _contentTxt->setText(text);
+    _box->scroll(roomBelow);
     _onReady();
 }

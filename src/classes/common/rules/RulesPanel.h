@@ -28,8 +28,6 @@ private:
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     Handler<> _onReady;

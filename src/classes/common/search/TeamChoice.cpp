@@ -39,7 +39,7 @@ void TeamChoice::show(const Value& teams)
 void TeamChoice::fillRow(int index)
 {
     const Clip& row = *_rows[index];
-    row.part<TextField>("btn.tname").setText(_teams[index]["team"]["name"].text());
+    row.part<TextField>("btn.tname").setText(_teams[index]["team"]["name"]);
     showDataPicture(row.find("btn.embBox"), _teams[index]["emblem"]["filename"].text(), emblemSize);
     row.part<ButtonMotion>("btn").onExecute({this, [=, this] { choose(index); }});
     row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { _onDetail(_teams[index]); }});

@@ -65,7 +65,7 @@ void Positioning::addMember(const Value& entry, const Value& reply)
     const int slot = int(entry["num"].integer());
     const Value& slotPosition = reply["default_positions"][slot];
     const Ref<Clip> box = create("PositionPlayerBox");
-    box->part<TextField>("nameTxt").setText(entry["name"].text());
+    box->part<TextField>("nameTxt").setText(entry["name"]);
     showLibraryPicture(&box->part("box"), "Position" + slotPosition.text(), iconSize);
     box->setPosition(entry["posx"].number() * sx, entry["posy"].number() * sy);
     box->setTouchable(false);

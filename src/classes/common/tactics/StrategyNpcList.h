@@ -12,12 +12,9 @@ private:
     void onSuccessRead(const Value& reply);
     void onChoose(const Value& player) { _moveStrategyNpc(player["iid"].integer()); }
 
-    Part<> _box{this, "box"};
     Part<> _nobody{this, "nobody"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
+    const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 
     Handler<> _onReady;
     Handler<qint64> _moveStrategyNpc;

@@ -38,14 +38,14 @@ Value StrategyScreen::playerArgs() const
 
 void StrategyScreen::onSuccessRead(const Value& reply)
 {
-    _tactics.assign(reply["tactics"].begin(), reply["tactics"].end());
-    const int count = int(_tactics.size());
+    _tactics = reply["tactics"].packed();
+    const int count = _tactics.size();
     std::optional<int> inForce;
     for (int i = 0; i < count; ++i) {
-        if (_tactics[size_t(i)]["bid"].integer() == reply["player"]["tactics"].integer())
+        if (_tactics[i]["bid"].integer() == reply["player"]["tactics"].integer())
             inForce = i;
     }
-    showInForce(inForce ? _tactics[size_t(*inForce)] : Value());
+    showInForce(inForce ? _tactics[*inForce] : Value());
     _slideBar->init(int(reply["player"]["tactics_rate"].integer()), rateUnit);
 
     const bool hasChoice = count > 1;
@@ -62,8 +62,8 @@ void StrategyScreen::onSuccessRead(const Value& reply)
 
 void StrategyScreen::showInForce(const Value& tactic)
 {
-    _nameTxt->setText(tactic["name"].text());
-    _descriptionTxt->setText(tactic["explanation"].text());
+    _nameTxt->setText(tactic["name"]);
+    _descriptionTxt->setText(tactic["explanation"]);
     _mbox->removeChildren();
     if (const QString path = tactic["filename"].text(); !path.isEmpty())
         showDataPicture(_mbox, path, inForceSize);
@@ -71,30 +71,30 @@ void StrategyScreen::showInForce(const Value& tactic)
 
 void StrategyScreen::makePage(int i, Container* page)
 {
-    const Value& tactic = _tactics[size_t(i)];
+    const Value& tactic = _tactics[i];
     const Ref<Clip> card = _pages[size_t(i)] = create("StrategyList");
-    card->part<TextField>("nameTxt").setText(tactic["name"].text());
-    card->part<TextField>("descriptionTxt").setText(tactic["explanation"].text());
+    card->part<TextField>("nameTxt").setText(tactic["name"]);
+    card->part<TextField>("descriptionTxt").setText(tactic["explanation"]);
     page->addChild(card);
 }
 
 void StrategyScreen::loadPicture(int i, const Handler<>& next)
 {
-    showDataPicture(&_pages[size_t(i)]->part("box"), _tactics[size_t(i)]["filename"].text(), pageSize, next);
+    showDataPicture(&_pages[size_t(i)]->part("box"), _tactics[i]["filename"].text(), pageSize, next);
 }
 
 // The first tactic has no rate.
 void StrategyScreen::showSlideBar()
 {
     _slideBar->setVisible(_pager->page() != 0);
-    _noRate->setVisible(_pager->page() == 0 && !_tactics.empty());
+    _noRate->setVisible(_pager->page() == 0 && _tactics.size() > 0);
 }
 
 void StrategyScreen::onTapChangeBtn()
 {
-    if (_tactics.empty())
+    if (_tactics.size() == 0)
         return;
-    const Value& tactic = _tactics[size_t(_pager->page())];
+    const Value& tactic = _tactics[_pager->page()];
     Value args = playerArgs();
     args.set("bid", tactic["bid"]);
     args.set("rate", _slideBar->per());

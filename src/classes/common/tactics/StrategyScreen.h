@@ -54,6 +54,6 @@ private:
     std::optional<qint64> _iid;
     Handler<> _onReady;
     Handler<const QString&> _changeStrategy;
-    std::vector<Value> _tactics;
+    Value _tactics;
     std::vector<Ref<Clip>> _pages; // none where a page is not made yet
 };

@@ -31,7 +31,7 @@ void showMember(const Clip& row, const Value& member, const Value& position)
 {
     const StatusSummary status = getPlayerStatus(member);
     showPosition(&row.part("box"), position.isNothing() ? noPosition : position.integer());
-    row.part<TextField>("nameTxt").setText(member["name"].text());
+    row.part<TextField>("nameTxt").setText(member["name"]);
     row.part<TextField>("literacyTxt").setText(convertStatusRank(status.literacy));
     row.part<TextField>("ofTxt").setText(convertStatusRank(status.of));
     row.part<TextField>("dfTxt").setText(convertStatusRank(status.df));
@@ -60,12 +60,12 @@ void TeamValues::show(const TeamProfile& team)
 
 void TeamTotal::show(const TeamProfile& team)
 {
-    _totalTxt->setText(QString::number(team.status().total()));
+    _totalTxt->setText(team.status().total());
 }
 
 void TeamCoach::show(const TeamProfile& team)
 {
-    _headTxt->setText(team.head["name"].text());
+    _headTxt->setText(team.head["name"]);
     showLibraryPicture(_flagBox, team.head["country"].text());
     if (_portraitBox)
         showDataPicture(_portraitBox, team.head["filename"].text(), portraitSize);
@@ -74,7 +74,7 @@ void TeamCoach::show(const TeamProfile& team)
 void TeamFormation::show(const TeamProfile& team)
 {
     const QString strategy = team.strategy["name"].text();
-    _formationTxt->setText(team.formation["name"].text());
+    _formationTxt->setText(team.formation["name"]);
     _tacticsTxt->setText(strategy);
     if (!_fbox)
         return;
@@ -111,7 +111,7 @@ void TeamPositionCounts::show(const TeamProfile& team)
 
 void TeamStadium::show(const TeamProfile& team)
 {
-    _nameTxt->setText(team.stadium["name"].text());
+    _nameTxt->setText(team.stadium["name"]);
     showAmount(_moneyTxt, team.stadium["earn_high"].integer(), "QN$", Qt::black);
     showDataPicture(_sbox, team.stadium["filename"].text(), stadiumSize);
 }

@@ -26,11 +26,8 @@ private:
     void onSuccessRead(const Value& reply);
     void placePage(int i, Container* holder) { holder->addChild(_pages[size_t(i)]); }
 
-    Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<> _onReady;
     Pages _pages;

@@ -63,7 +63,7 @@ void CupChampLeague::showTeam(int row, const Value& side)
     list.part<TextField>("leagueTxt")
         .setText(LeagueInformation::onConvertLeagueName(side["team"]["galaxy_id"].integer()));
     list.onExecute({this, [=] { visitClub(tidOf(side)); }});
-    _columns[row]->setText(side["team"]["name"].text());
+    _columns[row]->setText(side["team"]["name"]);
 }
 
 void CupChampLeague::fillCell(Clip& cell, const Value& schedule, qint64 tid, qint64 opponent)

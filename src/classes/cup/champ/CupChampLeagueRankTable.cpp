@@ -15,7 +15,7 @@ constexpr std::pair<const char*, const char*> columns[]
 void fillRow(const Clip& row, const Value& team)
 {
     for (const auto& [field, key] : columns)
-        row.part<TextField>(field).setText(team[key].text());
+        row.part<TextField>(field).setText(team[key]);
     const qint64 difference = qint64(int(team["total_goal"].integer())) - int(team["lostscore"].integer());
     row.part<TextField>("diffTxt").setText((difference > 0 ? "+" : "") + QString::number(difference));
     showRank(&row.part("rankBox"), team["rank"].integer());

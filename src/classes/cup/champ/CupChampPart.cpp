@@ -54,8 +54,6 @@ void CupChampPart::makeRound(int round, Container* page)
     shown.list->init({.count = shown.ties.size(),
         .symbol = "CupChampTournamentRow",
         .pitch = rowPitch,
-        .upMark = &unit->part("upBtn"),
-        .downMark = &unit->part("downBtn"),
         .onFill = {this, [=, this](int tie, Clip& row) { fillRow(round, tie, row); }}});
 }
 

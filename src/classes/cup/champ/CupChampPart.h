@@ -23,10 +23,7 @@ private:
     void revealRound(int round);
 
     Part<TextField> _partTxt{this, "partTxt"};
-    Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<const Value&> _moveLeagueScene;
     Value _leagues;

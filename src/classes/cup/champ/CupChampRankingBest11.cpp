@@ -25,7 +25,7 @@ void CupChampRankingBest11::remove()
 
 void CupChampRankingBest11::onSuccessRead(const Value& reply)
 {
-    showBestEleven(*_eleven, {reply["players"].begin(), reply["players"].end()}, reply["mom"].text());
+    showBestEleven(*_eleven, reply["players"].packed(), reply["mom"].text());
     RankingListScreen::addAdBanner();
     _onReady();
 }

@@ -37,13 +37,13 @@ void CupChampRecord::init(Handler<> onReady, Handler<> onReturn)
 
 void CupChampRecord::onSuccessRead(const Value& reply)
 {
-    _champions.assign(reply["champions"].begin(), reply["champions"].end());
+    _champions = reply["champions"].packed();
     showChampions();
     for (const Door& door : doors) {
         ButtonMotion& button = _top->part<ButtonMotion>(door.button);
         button.onExecute({this, [this, &door] { openList(door.list); }});
         if (door.leader)
-            button.part<TextField>("nameTxt").setText(reply[door.leader]["name"].text());
+            button.part<TextField>("nameTxt").setText(reply[door.leader]["name"]);
     }
     _onReady();
 }
@@ -52,12 +52,12 @@ void CupChampRecord::showChampions()
 {
     for (int i = 0; i < _places.size(); ++i) {
         ButtonMotion& place = *_places[i];
-        place.setVisible(size_t(i) < _champions.size());
+        place.setVisible(i < _champions.size());
         if (!place.visible())
             continue;
-        const Value& club = _champions[size_t(i)];
+        const Value& club = _champions[i];
         showDataPicture(&place.part("box"), club["emblem"]["filename"].text(), emblemSize);
-        place.part<TextField>("nameTxt").setText(club["name"].text());
+        place.part<TextField>("nameTxt").setText(club["name"]);
         place.part<TextField>("countTxt").setText("優勝回数：" + club["count"].text());
         place.onExecute({this, [tid = club["tid"].integer()] { visitClub(tid); }});
     }
@@ -71,9 +71,10 @@ void CupChampRecord::openList(const RankingList& list)
 void CupChampRecord::onTapUnder4Btn()
 {
     const RankingList& list = RankingCommandTable::cupChamp;
-    const auto fourth = _champions.begin() + std::min(_places.size(), int(_champions.size()));
-    _page.show({.replaces = {_top}}, create<RankingListScreen>(list.symbol))
-        .initWithRows(list, Value::list(std::vector(fourth, _champions.end())), _page.back());
+    Value others = Value::list();
+    for (int i = _places.size(); i < _champions.size(); ++i)
+        others.append(_champions[i]);
+    _page.show({.replaces = {_top}}, create<RankingListScreen>(list.symbol)).initWithRows(list, others, _page.back());
 }
 
 void CupChampRecord::onTapRankingBest11Btn()

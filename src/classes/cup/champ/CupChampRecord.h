@@ -25,5 +25,5 @@ private:
     SubScreen _page{this};
 
     Handler<> _onReady;
-    std::vector<Value> _champions;
+    Value _champions;
 };

@@ -44,8 +44,8 @@ void CupChampTop::showParts(const Value& joined)
 
 void CupChampTop::revealFinal()
 {
-    _score1Txt->setText(_final["team1"]["goal"].text());
-    _score2Txt->setText(_final["team2"]["goal"].text());
+    _score1Txt->setText(_final["team1"]["goal"]);
+    _score2Txt->setText(_final["team2"]["goal"]);
 }
 
 void CupChampTop::onTapResultListBtn()

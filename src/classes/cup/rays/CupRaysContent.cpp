@@ -23,13 +23,11 @@ void CupRaysContent::init(RaysCup cup, Handler<> onReady)
 
 void CupRaysContent::onSuccessRead(const Value& reply)
 {
-    _matches.assign(reply["list"].begin(), reply["list"].end());
-    _emptyMark->setVisible(_matches.empty());
-    _box->init({.count = int(_matches.size()),
+    _matches = reply["list"].packed();
+    _emptyMark->setVisible(_matches.size() == 0);
+    _box->init({.count = _matches.size(),
         .symbol = "CupRaysContentList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CupRaysContent::fillRow}});
     _onReady();
 }
@@ -53,7 +51,7 @@ void CupRaysContent::revealScore(int i)
 
 void CupRaysContent::onTapResultListBtn()
 {
-    for (int i = 0; i < int(_matches.size()); ++i) {
+    for (int i = 0; i < _matches.size(); ++i) {
         if (isFinished(match(i)))
             revealScore(i);
     }

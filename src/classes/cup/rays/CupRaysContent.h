@@ -12,7 +12,7 @@ public:
     void init(RaysCup cup, Handler<> onReady);
 
 private:
-    const Value& match(int i) const { return _matches[size_t(i)]; }
+    const Value& match(int i) const { return _matches[i]; }
     void onSuccessRead(const Value& reply);
     void fillRow(int i, Clip& row);
     void revealScore(int i);
@@ -21,14 +21,12 @@ private:
     void onTapMovieBtn(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
     SubScreen _result{this};
 
     RaysCup _cup;
     Handler<> _onReady;
-    std::vector<Value> _matches;
+    Value _matches;
     std::set<int> _revealed;
 };

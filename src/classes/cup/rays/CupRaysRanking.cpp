@@ -21,8 +21,8 @@ void CupRaysRanking::init(RaysCup cup, Handler<> onReady)
 void CupRaysRanking::onSuccessRead(const Value& reply)
 {
     _sheet->show(raysChampion(reply));
-    _descriptionTxt->setText(reply["explanation"].text());
-    _winTxt->setText(reply["team"]["win_count"].text());
+    _descriptionTxt->setText(reply["explanation"]);
+    _winTxt->setText(reply["team"]["win_count"]);
     _dateTxt->setText(DateUtil::getYMD(reply["date"].text()));
     _onReady();
 }

@@ -20,30 +20,28 @@ void CupRaysSuccessiveRanking::init(RaysCup cup, Handler<> onReady)
 
 void CupRaysSuccessiveRanking::onSuccessRead(const Value& reply)
 {
-    _champions.assign(reply["list"].begin(), reply["list"].end());
-    _emptyMark->setVisible(_champions.empty());
-    _box->init({.count = int(_champions.size()),
+    _champions = reply["list"].packed();
+    _emptyMark->setVisible(_champions.size() == 0);
+    _box->init({.count = _champions.size(),
         .symbol = "CupRaysSuccessiveRankingList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &CupRaysSuccessiveRanking::fillRow}});
     _onReady();
 }
 
 void CupRaysSuccessiveRanking::fillRow(int i, Clip& row)
 {
-    const Value& champion = _champions[size_t(i)];
+    const Value& champion = _champions[i];
     showPlace(row, champion["rank"]);
     row.part<TextField>("nameTxt").setText(QString("第%1回大会").arg(champion["nid"].text()));
-    row.part<TextField>("countTxt").setText(champion["win_count"].text());
-    row.part<TextField>("statusTxt").setText(champion["status"].text());
+    row.part<TextField>("countTxt").setText(champion["win_count"]);
+    row.part<TextField>("statusTxt").setText(champion["status"]);
     row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { onTapDetailBtn(i); }}, _box->tapLimit());
 }
 
 void CupRaysSuccessiveRanking::onTapDetailBtn(int i)
 {
-    const Value& champion = _champions[size_t(i)];
+    const Value& champion = _champions[i];
     _detail.open<CupRaysSuccessiveRankingDetail>({.place = SubScreen::Dimmed})
         .init(_cup, _detail.ready(), _detail.back(), champion["tid"], champion["nid"]);
 }

@@ -15,12 +15,10 @@ private:
     void onTapDetailBtn(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<> _emptyMark{this, "emptyMark"};
     SubScreen _detail{this};
 
     RaysCup _cup;
     Handler<> _onReady;
-    std::vector<Value> _champions;
+    Value _champions;
 };

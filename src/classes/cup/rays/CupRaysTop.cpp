@@ -24,7 +24,7 @@ void CupRaysTop::init(Handler<> moveRaysContent, Handler<qint64> moveRaysEntry, 
 void CupRaysTop::show(const Value& reply)
 {
     _sheet->show(raysChampion(reply));
-    _winTxt->setText(reply["team"]["win_count"].text());
+    _winTxt->setText(reply["team"]["win_count"]);
     const bool hasEnded = reply["is_end"].integer() != 0;
     _endMc->setVisible(hasEnded);
     _schedule->setVisible(!hasEnded);

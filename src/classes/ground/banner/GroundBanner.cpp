@@ -16,18 +16,18 @@ constexpr Seconds sliding = 0.2s;
 
 void GroundBanner::init(const Value& infoList)
 {
-    _announcements.assign(infoList.begin(), infoList.end());
+    _announcements = infoList.packed();
     setVisible(false); // until there is something to show
-    if (_announcements.empty())
+    if (_announcements.size() == 0)
         return;
-    loadInTurn(int(_announcements.size()), {this, &GroundBanner::loadPicture},
+    loadInTurn(_announcements.size(), {this, &GroundBanner::loadPicture},
         {.onCompleteAll = {this, &GroundBanner::onCompletePictures}});
 }
 
 void GroundBanner::loadPicture(int i, const Handler<>& next)
 {
     _pictures.push_back(make<BannerPicture>());
-    _pictures.back()->load(_announcements[size_t(i)]["banner"].text(), next);
+    _pictures.back()->load(_announcements[i]["banner"].text(), next);
 }
 
 void GroundBanner::onCompletePictures()

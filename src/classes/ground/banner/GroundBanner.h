@@ -17,7 +17,7 @@ private:
     Part<> _box{this, "box"};
     SubScreen _detail{this};
 
-    std::vector<Value> _announcements;
+    Value _announcements;
     std::vector<Ref<BannerPicture>> _pictures;
     size_t _current = 0;
 };

@@ -7,6 +7,5 @@ static const SymbolClass<GroundBannerDetail> symbol("GroundBannerDetail");
 void GroundBannerDetail::init(const Value& pages, Handler<> onReady, Handler<> onReturn)
 {
     _closeBtn->onExecute(std::move(onReturn));
-    _box->init(pages, _upBtn, _downBtn, std::move(onReady));
+    _box->init(pages, std::move(onReady));
 }
-

@@ -11,7 +11,5 @@ public:
 
 private:
     Part<ArticleBox> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 };

@@ -29,7 +29,7 @@ void LoginBonus::init(const Value& bonuses, qint64 loginCount, const Value& bonu
     _startBtn->setVisible(false);
     _startBtn->onExecute(std::move(onReturn));
     _secretary->onSpeak("お帰りなさい。\n今日のログインボーナスはこれよ！");
-    _countTxt->setText(QString::number(loginCount));
+    _countTxt->setText(loginCount);
     makeDays(loginCount);
     for (const Value& entry : bonusTable)
         markSpecialDay(entry);
@@ -44,7 +44,7 @@ void LoginBonus::makeDays(qint64 loginCount)
         const Ref<Clip> day = create("GroundLoginDay");
         const int row = i / daysInRow;
         day->setPosition(dayPitch.width() * (i % daysInRow), dayPitch.height() * row);
-        day->part<TextField>("dayTxt").setText(QString::number(i + 1));
+        day->part<TextField>("dayTxt").setText(i + 1);
         if (i < loginCount)
             day->addChild(create("GroundLoginStamp"));
         _calendar->addChild(day);
@@ -68,7 +68,7 @@ void LoginBonus::makePopUp(const Value& bonus)
     const double offset = popUpOffset * double(_popUps.size() % popUpsInStack);
     popUp->setPosition(firstPopUp.x() + offset, firstPopUp.y() + offset);
     popUp->setScale(0);
-    popUp->part<TextField>("nameTxt").setText(bonus["name"].text());
+    popUp->part<TextField>("nameTxt").setText(bonus["name"]);
     popUp->part<ButtonMotion>("closeBtn").onExecute({this, [this, own = popUp.get()] { closePopUp(own); }});
     _pictures.push_back(queueDataPicture(popUp->find("box"), bonus["filename"].text(), pictureBox));
     _popUps.push_back(popUp);

@@ -61,7 +61,7 @@ void GroundCharacterDetailTop::showRecord(const Value& player)
         {"b11Txt", award["best11"]},
     };
     for (const auto& [field, value] : fields)
-        part<TextField>(field).setText(value.text());
+        part<TextField>(field).setText(value);
 }
 
 void GroundCharacterDetailTop::showButtons(bool own, bool npc)

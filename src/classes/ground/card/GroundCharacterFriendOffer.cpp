@@ -8,7 +8,7 @@ static const SymbolClass<GroundCharacterFriendOffer> symbol("GroundCharacterFrie
 
 void GroundCharacterFriendOffer::init(qint64 iid, const Value& player, Handler<> onReturn)
 {
-    _prTxt->setText(player["msg"].text());
+    _prTxt->setText(player["msg"]);
     _loginTimeTxt->setText(loginAgeText(player));
     _offerBtn->onExecute({this, [=, this] { writeOffer(iid); }});
     _returnBtn->onExecute(std::move(onReturn));

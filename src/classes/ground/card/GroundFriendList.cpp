@@ -47,17 +47,15 @@ void GroundFriendList::onSuccessRead(const Value& reply)
     std::ranges::stable_partition(_friends, &Friend::marked);
 
     const int count = int(_friends.size());
-    _numTxt->setText(QString::number(count));
-    _perTxt->setText(QString::number(convertFriendPoint(count)));
-    _countTxt->setText(reply["priority_count"].text());
-    _perTxt2->setText(reply["selected_count_rate"].text());
-    _perTxt3->setText(reply["practice_count_rate"].text());
+    _numTxt->setText(count);
+    _perTxt->setText(convertFriendPoint(count));
+    _countTxt->setText(reply["priority_count"]);
+    _perTxt2->setText(reply["selected_count_rate"]);
+    _perTxt3->setText(reply["practice_count_rate"]);
     _emptyMc->setVisible(count == 0);
     _box->init({.count = count,
         .symbol = "GroundFriendListList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GroundFriendList::fillRow},
         .tapLimit = tapLimit});
     std::exchange(_onReady, {})();
@@ -67,9 +65,9 @@ void GroundFriendList::fillRow(int index, Clip& row)
 {
     const Value& record = _friends[size_t(index)].record;
     const Value player = record["player"];
-    row.part<TextField>("nameTxt").setText(player["name"].text());
-    row.part<TextField>("teamTxt").setText(record["team_name"].text());
-    row.part<TextField>("countTxt").setText(record["practice_count"].text());
+    row.part<TextField>("nameTxt").setText(player["name"]);
+    row.part<TextField>("teamTxt").setText(record["team_name"]);
+    row.part<TextField>("countTxt").setText(record["practice_count"]);
     showPosition(row.find("pbox"), player["position"].integer());
     const Parts<> statusBoxes(&row, "sbox");
     int box = 0;

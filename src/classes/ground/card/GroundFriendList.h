@@ -36,8 +36,6 @@ private:
     Part<TextField> _perTxt3{this, "perTxt3"};
     Part<RowList> _box{this, "box"};
     Part<> _emptyMc{this, "emptyMc"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 

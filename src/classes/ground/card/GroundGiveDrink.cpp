@@ -12,7 +12,7 @@ namespace {
 
 const SymbolClass<GroundGiveDrink> symbol("GroundGiveDrink");
 
-constexpr size_t perRow = 2;
+constexpr int perRow = 2;
 constexpr double rowPitch = 104;
 constexpr QSizeF pictureSize(64, 53);
 
@@ -23,13 +23,13 @@ Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
         return {};
     const Ref<Clip> entry = create(name);
     entry->part<TextField>("nameTxt").setText(drink["name"].text().section("ドリンク", 0, 0));
-    entry->part<TextField>("countTxt").setText(drink["count"].text());
+    entry->part<TextField>("countTxt").setText(drink["count"]);
     showDataPicture(entry->find("box"), drink["filename"].text(), pictureSize);
     holder.addChild(entry);
     return entry;
 }
 
-void showText(Clip* entry, const QString& field, const QString& text)
+void showText(Clip* entry, const QString& field, const Value& text)
 {
     if (entry)
         entry->part<TextField>(field).setText(text);
@@ -55,7 +55,7 @@ void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<>
 
 void GroundGiveDrink::showPlayer(const Value& player)
 {
-    _nameTxt->setText(player["name"].text());
+    _nameTxt->setText(player["name"]);
     showPosition(_posBox, player["position"].integer());
     _statusMc->show(getPlayerStatus(player));
     _avatarBox->addChild(_avatar);
@@ -69,18 +69,14 @@ void GroundGiveDrink::read()
 
 void GroundGiveDrink::onSuccessRead(const Value& reply)
 {
-    std::vector<Value> ofUser(reply["user_drinks"].begin(), reply["user_drinks"].end());
-    std::vector<Value> ofNpc(reply["npc_drinks"].begin(), reply["npc_drinks"].end());
-    const size_t count = std::max(ofUser.size(), ofNpc.size());
-    ofUser.resize(count);
-    ofNpc.resize(count);
-    for (size_t i = 0; i < count; ++i)
+    const Value ofUser = reply["user_drinks"].packed();
+    const Value ofNpc = reply["npc_drinks"].packed();
+    const int count = std::max(ofUser.size(), ofNpc.size());
+    for (int i = 0; i < count; ++i)
         _kinds.push_back({ofUser[i], ofNpc[i]});
-    _box->init({.count = int((count + perRow - 1) / perRow),
+    _box->init({.count = (count + perRow - 1) / perRow,
         .symbol = "GroundGiveDrinkRow",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GroundGiveDrink::fillRow}});
     _giveBtn->setVisible(true);
     std::exchange(_onReady, {})();
@@ -88,8 +84,8 @@ void GroundGiveDrink::onSuccessRead(const Value& reply)
 
 void GroundGiveDrink::fillRow(int index, Clip& row)
 {
-    const size_t first = size_t(index) * perRow;
-    for (size_t i = first; i < std::min(first + perRow, _kinds.size()); ++i) {
+    const int first = index * perRow;
+    for (int i = first; i < std::min(first + perRow, int(_kinds.size())); ++i) {
         Kind& kind = _kinds[i];
         const QString column = QString::number(i - first + 1);
         kind.npcEntry = makeEntry("GroundGetDrinkList", kind.ofNpc, row.part("npc" + column));
@@ -115,7 +111,7 @@ void GroundGiveDrink::move(size_t index, qint64 count)
     if (count == 1 && kind.left() <= 0)
         return;
     kind.pending += std::clamp<qint64>(kind.left(), 0, count);
-    showText(kind.userEntry, "countTxt", QString::number(kind.left()));
+    showText(kind.userEntry, "countTxt", kind.left());
     showText(kind.npcEntry, "giveTxt", QString("+%1").arg(kind.pending));
 }
 
@@ -123,7 +119,7 @@ void GroundGiveDrink::onTapRetryBtn()
 {
     for (Kind& kind : _kinds) {
         kind.pending = 0;
-        showText(kind.userEntry, "countTxt", kind.ofUser["count"].text());
+        showText(kind.userEntry, "countTxt", kind.ofUser["count"]);
         showText(kind.npcEntry, "giveTxt", {});
     }
 }

@@ -40,8 +40,6 @@ private:
     Part<> _posBox{this, "charaBox.posBox"};
     Part<StatusPanel> _statusMc{this, "statusMc"};
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ButtonMotion> _retryBtn{this, "retryBtn"};
     Part<ButtonMotion> _giveBtn{this, "giveBtn"};

@@ -14,7 +14,7 @@ constexpr QSizeF emblemSize(72, 72);
 
 void PlayerOverview::show(const Value& player, const QString& teamName, const QString& emblem)
 {
-    _nameTxt->setText(player["name"].text());
+    _nameTxt->setText(player["name"]);
     _teamTxt->setText(teamName);
     showPosition(_posBox, player["position"].integer());
     _noEmblemMc->setVisible(emblem.isEmpty());

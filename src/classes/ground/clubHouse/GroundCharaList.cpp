@@ -29,7 +29,7 @@ void showMarks(const Clip& box, const Value& member)
 {
     const qint64 place = bestPlaceOf(member);
     box.part("ranker").setVisible(place > 0);
-    box.part<TextField>("ranker.txt").setText(QString::number(place));
+    box.part<TextField>("ranker.txt").setText(place);
 
     const qint64 warnings = member["galaxy_warnings"].integer();
     box.part("warningYellow").setVisible(warnings == 1);
@@ -41,7 +41,7 @@ void showMarks(const Clip& box, const Value& member)
 void GroundCharaList::init(const Value& club, Handler<qint64> onTapMember)
 {
     _onTapMember = std::move(onTapMember);
-    _players.assign(club["players"].begin(), club["players"].end());
+    _players = club["players"].packed();
     _myIid = club["my_iid"].integer();
     _captainIid = club["team"]["captain_iid"].integer();
 }
@@ -55,7 +55,7 @@ void GroundCharaList::remove()
 void GroundCharaList::loadCurrentImage()
 {
     unloadPreImage();
-    _pager->init({.count = int(_players.size()),
+    _pager->init({.count = _players.size(),
         .perPage = perRow,
         .onMake = {this, &GroundCharaList::makeMember},
         .page = _pager->page(),
@@ -75,21 +75,21 @@ void GroundCharaList::unloadPreImage()
 
 void GroundCharaList::changeAvatar(const Value& player)
 {
-    for (Value& member : _players) {
-        if (member["iid"].integer() != _myIid)
+    for (int i = 0; i < _players.size(); ++i) {
+        if (_players[i]["iid"].integer() != _myIid)
             continue;
         for (const auto& [key, value] : player.entries())
-            member.set(key, value);
+            _players.edit(i).set(key, value);
     }
 }
 
 void GroundCharaList::makeMember(int i, Container* row)
 {
-    const Value& member = _players[size_t(i)];
+    const Value& member = _players[i];
     const qint64 iid = member["iid"].integer();
     const Ref<ButtonMotion> box = create<ButtonMotion>("GroundCharacterBox");
     box->setPosition(firstPlace.x() + memberPitch * (i % perRow), firstPlace.y());
-    box->part<TextField>("nameTxt").setText(member["name"].text());
+    box->part<TextField>("nameTxt").setText(member["name"]);
     showPosition(&box->part("posBox"), member["position"].integer());
     box->part("captainMark").setVisible(_captainIid != 0 && iid == _captainIid);
     showMarks(*box, member);
@@ -102,5 +102,5 @@ void GroundCharaList::makeMember(int i, Container* row)
 
 void GroundCharaList::loadAvatar(int i, const Handler<>& next)
 {
-    _avatars.at(i)->init({this, next}, _players[size_t(i)]);
+    _avatars.at(i)->init({this, next}, _players[i]);
 }

@@ -22,13 +22,12 @@ private:
     void loadAvatar(int i, const Handler<>& next);
     void unloadAvatar(int i) { _avatars.at(i)->remove(); }
 
-    Part<> _box{this, "box"};
     Part<ButtonMotion> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<qint64> _onTapMember;
-    std::vector<Value> _players;
+    Value _players;
     std::map<int, Ref<Avatar>> _avatars; // of the rows that have been made, by member
     qint64 _myIid = 0;
     qint64 _captainIid = 0;

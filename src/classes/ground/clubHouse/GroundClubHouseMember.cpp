@@ -105,14 +105,14 @@ void GroundClubHouseMember::showClub()
 {
     const Value& team = _club["team"];
     changeEmblem(_club["emblem"]["filename"].text());
-    _teamNameTxt->setText(team["name"].text());
+    _teamNameTxt->setText(team["name"]);
     _leagueTxt->setText(
         QString("%1（%2位）").arg(onConvertLeagueName(team["galaxy_id"].integer()), team["galaxy_rank"].text()));
-    _front->part<TextField>("aWinCount.txt").setText(_club["a_victory"].text());
-    _members->part<TextField>("memberCountTxt").setText(team["mem_count"].text());
+    _front->part<TextField>("aWinCount.txt").setText(_club["a_victory"]);
+    _members->part<TextField>("memberCountTxt").setText(team["mem_count"]);
     for (const Clip* const look : {&*_front, &*_members}) {
         look->part("ranking").setVisible(team["rank"].integer() != 0);
-        look->part<TextField>("ranking.txt").setText(team["rank"].text());
+        look->part<TextField>("ranking.txt").setText(team["rank"]);
     }
 
     const bool hasSatellite = _club["satellite_team"]["tid"].integer() > 0;
@@ -123,7 +123,7 @@ void GroundClubHouseMember::showClub()
 void GroundClubHouseMember::showStadium()
 {
     changeStadium(_club["stadium"]);
-    _stadium->part<TextField>("countTxt").setText(QString::number(_club["team"]["supporter"].integer()));
+    _stadium->part<TextField>("countTxt").setText(_club["team"]["supporter"].integer());
     _stadium->part<TextField>("statusTxt").setText(QString("+%1").arg(_club["team"]["home_power"].integer()));
 }
 
@@ -231,5 +231,5 @@ void GroundClubHouseMember::changeEmblem(const QString& path)
 void GroundClubHouseMember::changeStadium(const Value& stadium)
 {
     showDataPicture(&_stadium->part("sbox"), stadium["filename"].text(), stadiumSize);
-    _stadium->part<TextField>("nameTxt").setText(stadium["name"].text());
+    _stadium->part<TextField>("nameTxt").setText(stadium["name"]);
 }

@@ -19,8 +19,8 @@ void GroundInformationContent::init(const Notice& notice, Handler<> onReturn, Ha
     _record = notice.record;
     _onReturnAndRead = std::move(onReturnAndRead);
     showHeader(notice);
-    _contentTxt->setText(_record["content"].text());
-    _textBox->scroll(_upBtn, _downBtn, roomBelowText);
+    _contentTxt->setText(_record["content"]);
+    _textBox->scroll(roomBelowText);
 
     const bool isRequest = notice.status == Notice::MessageStatus::Request;
     _permitBtn->setVisible(isRequest);

@@ -24,8 +24,6 @@ private:
     Part<GroundInformationRow> _header{this, "header"};
     Part<ScrollBox> _textBox{this, "textBox"};
     Part<TextField> _contentTxt{this, "textBox.contentTxt"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ButtonMotion> _permitBtn{this, "permitBtn"};
     Part<ButtonMotion> _denyBtn{this, "denyBtn"};

@@ -71,8 +71,6 @@ void GroundInformationInbox::showRows()
     _box->init({.count = int(_notices.size()),
         .symbol = "GroundInformationRow",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GroundInformationInbox::fillRow},
         .onLoad = {this, &GroundInformationInbox::loadBust},
         .onTap = {this, &GroundInformationInbox::addContent},

@@ -35,8 +35,6 @@ private:
     Part<> _list{this, "list"};
     Part<RowList> _box{this, "list.box"};
     Part<> _emptyMc{this, "list.emptyMc"};
-    Part<> _upBtn{this, "list.upBtn"};
-    Part<> _downBtn{this, "list.downBtn"};
     Part<ButtonMotion> _returnBtn{this, "list.returnBtn"};
     SubScreen _content{this};
 

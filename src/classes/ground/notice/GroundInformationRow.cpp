@@ -15,7 +15,7 @@ void GroundInformationRow::init(const Notice& notice)
 {
     _notice = notice;
     _nameTxt->setText(notice.sender);
-    _titleTxt->setText(notice.record["title"].text());
+    _titleTxt->setText(notice.record["title"]);
     _dateTxt->setText(DateUtil::getYMDHM(notice.record["date"].text()));
     _officeMc->setVisible(!notice.fromUser);
     _userMc->setVisible(notice.fromUser && !hasBust());

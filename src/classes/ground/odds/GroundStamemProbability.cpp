@@ -43,7 +43,7 @@ void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess
 
 void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
 {
-    _formationTxt->setText(reply["formation"]["name"].text());
+    _formationTxt->setText(reply["formation"]["name"]);
     showPlayers(reply);
     _onReady();
     _secretary->onSpeak("スタメンを勝ち取るには、練習で能力を上げてね！");
@@ -66,21 +66,19 @@ void GroundStamemProbability::onTapTab(int position)
 void GroundStamemProbability::showPlayers(const Value& reply)
 {
     SocialInfo::instance().stopLoading();
-    _players.assign(reply["players"].begin(), reply["players"].end());
-    _emptyMc->setVisible(_players.empty());
-    _box->init({.count = int(_players.size()),
+    _players = reply["players"].packed();
+    _emptyMc->setVisible(_players.size() == 0);
+    _box->init({.count = _players.size(),
         .symbol = "GroundStamemProbabilityList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GroundStamemProbability::fillRow},
         .onLoad = {this, &GroundStamemProbability::loadBust}});
 }
 
 void GroundStamemProbability::fillRow(int i, Clip& row)
 {
-    const Value& player = _players[size_t(i)];
-    row.part<TextField>("nameTxt").setText(player["name"].text());
+    const Value& player = _players[i];
+    row.part<TextField>("nameTxt").setText(player["name"]);
     row.part<TextField>("probTxt").setText(player["probability"].text() + '%');
     row.part<TextField>("commentTxt").setText(shortenText(player["msg"].text(), widestComment));
     showRank(row.find("rankBox"), player["rank"].integer());
@@ -93,7 +91,7 @@ void GroundStamemProbability::loadBust(int i, Clip& row, const Handler<>& next)
     const Ref<AvatarMini> bust = make<AvatarMini>();
     bust->setScale(bustScale);
     row.part("charaBox").addChild(bust);
-    bust->init({this, next}, _players[size_t(i)]);
+    bust->init({this, next}, _players[i]);
 }
 
 void GroundStamemProbability::openCard(qint64 iid)

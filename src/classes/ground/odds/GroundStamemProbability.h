@@ -25,8 +25,6 @@ private:
     Part<PositionTabs> _posTabs{this, "posTabs"};
     Part<RowList> _box{this, "box"};
     Part<> _emptyMc{this, "emptyMc"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<TextField> _formationTxt{this, "formationTxt"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
@@ -34,5 +32,5 @@ private:
     SubScreen _card{this};
     QString _emblem; // of the club, for the card
     Handler<> _onReady;
-    std::vector<Value> _players;
+    Value _players;
 };

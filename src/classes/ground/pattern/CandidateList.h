@@ -1,7 +1,7 @@
 // Players under the tabs of their positions, one to a page with figure, indices and record; the one on show can be
 // decided on. It fills the stage. Its drawing is like GroundCandidateList.
 //
-//     showPlayers(positions, {reply["players"].begin(), reply["players"].end()});
+//     showPlayers(positions, reply["players"]);
 //
 //     void CaptainChoice::decide(const Value& player, int slot) { … }
 #pragma once
@@ -19,7 +19,7 @@ public:
 
 protected:
     // The tabs run from the last slot, which is shown first, to the first. A player's status counts as it stands.
-    void showPlayers(std::vector<int> positions, std::vector<Value> players);
+    void showPlayers(std::vector<int> positions, const Value& players);
 
     virtual void decide(const Value& player, int slot) = 0;
 
@@ -31,16 +31,13 @@ private:
     void onTapDecideBtn();
 
     Part<PositionTabs> _tabs{this, "tabs"};
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<> _nobody{this, "nobody"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     std::vector<int> _positions; // by slot
-    std::vector<Value> _players;
+    Value _players;
     int _num = 0; // the slot on show
-    std::vector<Value> _currentPlayers;
+    Value _currentPlayers;
     std::map<int, Ref<PlayerPanel>> _panels; // of the pages that were made
 };

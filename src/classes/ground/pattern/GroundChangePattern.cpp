@@ -35,7 +35,7 @@ void GroundChangePattern::showPattern(int type)
 {
     const ButtonMotion& button = *_choices[type];
     button.part<TextField>("ptnTxt").setText(QString("パターン%1").arg(type));
-    button.txt->setText(formationOf(type)["name"].text());
+    button.txt->setText(formationOf(type)["name"]);
     showStretchedPicture(&button.part("box"), formationOf(type)["filename"].text(), formationSize);
     ButtonMotion& selectPlayerBtn = part<ButtonMotion>(QString("selectPlayer%1Btn").arg(type));
     selectPlayerBtn.onExecute({this, [=, this] { openSelectedPlayer(type); }});

@@ -31,10 +31,12 @@ void GroundSelectedPlayer::onSuccessRead(const Value& reply)
     std::vector<int> positions;
     for (const Value& position : reply["positions"])
         positions.push_back(int(position.integer()));
-    std::vector<Value> players(reply["players"].begin(), reply["players"].end());
-    for (Value& player : players)
+    Value players = Value::list();
+    for (Value player : reply["players"]) {
         player.set("status", addItemStatus(player));
-    showPlayers(std::move(positions), std::move(players));
+        players.append(player);
+    }
+    showPlayers(std::move(positions), players);
     _onReady();
 }
 

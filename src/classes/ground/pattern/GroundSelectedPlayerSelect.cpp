@@ -32,7 +32,7 @@ void GroundSelectedPlayerSelect::onSuccessRead(const Value& reply)
 {
     std::vector<int> positions(positionCount);
     std::iota(positions.rbegin(), positions.rend(), 0);
-    showPlayers(std::move(positions), {reply["players"].begin(), reply["players"].end()});
+    showPlayers(std::move(positions), reply["players"]);
     _onReady();
 }
 

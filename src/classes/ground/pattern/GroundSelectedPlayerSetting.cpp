@@ -71,7 +71,7 @@ void GroundSelectedPlayerSetting::showNames(const Value& reply)
         = {{"skills", "skill%1Txt"}, {"abilities", "ability%1Txt"}, {"drinks", "drink%1Txt"}};
     for (const auto& [list, field] : kinds) {
         for (int i = 0; i < slotCount; ++i)
-            _top->part<TextField>(QString(field).arg(i + 1)).setText(reply[list][i]["name"].text());
+            _top->part<TextField>(QString(field).arg(i + 1)).setText(reply[list][i]["name"]);
     }
     changeStrategy(reply["player"]["tactics"]["name"].text());
 }

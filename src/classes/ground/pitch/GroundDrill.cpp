@@ -45,11 +45,11 @@ void GroundDrill::remove()
 
 void GroundDrill::loadPlayers(const Value& players)
 {
-    const std::vector<Value> records(players.begin(), players.end());
-    while (_clips.size() < records.size())
+    const Value records = players.packed();
+    while (std::ssize(_clips) < records.size())
         _runners->addChild(_clips.emplace_back(create<DrillClip>(_clipSymbol)));
-    loadInTurn(int(records.size()),
-        {this, [=, this](int i, const Handler<>& next) { _clips[size_t(i)]->load(records[size_t(i)], next); }},
+    loadInTurn(records.size(),
+        {this, [=, this](int i, const Handler<>& next) { _clips[size_t(i)]->load(records[i], next); }},
         {.onCompleteAll = {this, &GroundDrill::start}});
 }
 

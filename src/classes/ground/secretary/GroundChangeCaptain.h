@@ -14,10 +14,7 @@ private:
     void sendChange();
     void onSuccessChange();
 
-    Part<> _box{this, "list.box"};
-    Part<> _leftBtn{this, "list.leftBtn"};
-    Part<> _rightBtn{this, "list.rightBtn"};
-    const Ref<PlayerPager> _pager = make<PlayerPager>(_box, _leftBtn, _rightBtn);
+    const Ref<PlayerPager> _pager = make<PlayerPager>(&part("list"));
 
     Value _chosen;
 };

@@ -16,10 +16,10 @@ void showCandidate(const Clip& slot, const Value& candidate)
     const Value& head = candidate["head"];
     showDataPicture(&slot.part("cbox"), head["filename"].text(), portraitSize);
     showLibraryPicture(&slot.part("flagBox"), head["country"].text());
-    slot.part<TextField>("headTxt").setText(head["name"].text());
-    slot.part<TextField>("tacticsTxt").setText(candidate["strategy"]["name"].text());
-    slot.part<TextField>("formationTxt").setText(candidate["formation"]["name"].text());
-    slot.part<TextField>("formation2Txt").setText(candidate["formation2"]["name"].text());
+    slot.part<TextField>("headTxt").setText(head["name"]);
+    slot.part<TextField>("tacticsTxt").setText(candidate["strategy"]["name"]);
+    slot.part<TextField>("formationTxt").setText(candidate["formation"]["name"]);
+    slot.part<TextField>("formation2Txt").setText(candidate["formation2"]["name"]);
 }
 
 } // namespace
@@ -56,9 +56,9 @@ void GroundChangeHead::fetchList(const QString& command)
 
 void GroundChangeHead::showList(const Value& answer)
 {
-    _headData.assign(answer["list"].begin(), answer["list"].end());
+    _headData = answer["list"].packed();
     for (int i = 0; i < _slots.size(); ++i) {
-        _slots[i]->setVisible(i < std::ssize(_headData));
+        _slots[i]->setVisible(i < _headData.size());
         if (_slots[i]->visible())
             showCandidate(_slots[i]->part("btn"), _headData[i]);
     }

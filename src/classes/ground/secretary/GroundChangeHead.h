@@ -31,6 +31,6 @@ private:
     Part<ButtonMotion> _decideBtn{this, "list.decision.decideBtn"};
     Part<ButtonMotion> _quitBtn{this, "list.decision.quitBtn"};
 
-    std::vector<Value> _headData;
+    Value _headData;
     std::optional<int> _select;
 };

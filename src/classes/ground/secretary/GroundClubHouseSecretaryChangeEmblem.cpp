@@ -27,9 +27,9 @@ void Page::remove()
 
 void Page::build()
 {
-    _goods.assign(reply()["goods"].begin(), reply()["goods"].end());
+    _goods = reply()["goods"].packed();
     makeStrip();
-    loadInTurn(int(_goods.size()), {this, &Page::loadEmblem});
+    loadInTurn(_goods.size(), {this, &Page::loadEmblem});
     _changeBtn->onExecute({this, &Page::onTapChangeBtn});
     _confirmBtn->onExecute({this, &Page::onTapConfirmBtn});
     showList();
@@ -38,7 +38,7 @@ void Page::build()
 void Page::makeStrip()
 {
     const Ref<Container> strip = make<Container>();
-    for (int i = 0; i < std::ssize(_goods); ++i) {
+    for (int i = 0; i < _goods.size(); ++i) {
         const Ref<Clip> item = _items.emplace_back(create("GroundEmblemList"));
         item->setX(itemStep * i);
         item->part<ButtonMotion>("main").onExecute({this, [=, this] { select(i); }}, tapLimit);

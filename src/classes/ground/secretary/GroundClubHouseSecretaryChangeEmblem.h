@@ -29,7 +29,7 @@ private:
     Part<> _chosenBox{this, "detail.box2"};
     Part<ButtonMotion> _confirmBtn{this, "detail.changeBtn"};
 
-    std::vector<Value> _goods;
+    Value _goods;
     std::vector<Ref<Clip>> _items;
     std::optional<int> _select;
     Ref<DragScroll> _scroll;

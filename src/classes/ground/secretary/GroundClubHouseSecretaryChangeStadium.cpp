@@ -17,7 +17,7 @@ constexpr QSizeF pictureSize(280, 180);
 void Page::build()
 {
     const Value& captain = reply()["captain"];
-    _zenyTxt->setText(reply()["stadium_zeny"].text());
+    _zenyTxt->setText(reply()["stadium_zeny"]);
     _nameTxt->setText(captain["uid"].integer() == 0 ? "キャプテン不在" : "キャプテン:" + captain["name"].text());
     showStadium(*_home, reply()["stadium"]);
     _stadiumListBtn->onExecute({this, &Page::openList});
@@ -41,10 +41,10 @@ void Page::openList()
 
 void Page::fillEntry(Clip& entry, const Value& stadium)
 {
-    entry.part<TextField>("nameTxt").setText(stadium["name"].text());
-    entry.part<TextField>("costTxt").setText(stadium["price"].text());
-    entry.part<TextField>("qnTxt").setText(stadium["earnings"].text());
-    entry.part<TextField>("supporterTxt").setText(stadium["max_supporter"].text());
+    entry.part<TextField>("nameTxt").setText(stadium["name"]);
+    entry.part<TextField>("costTxt").setText(stadium["price"]);
+    entry.part<TextField>("qnTxt").setText(stadium["earnings"]);
+    entry.part<TextField>("supporterTxt").setText(stadium["max_supporter"]);
 }
 
 void Page::loadEntry(Clip& entry, const Value& stadium, const Handler<>& next)

@@ -16,7 +16,7 @@ constexpr QColor placeholderColor(0x99, 0x99, 0x99);
 
 void Page::build()
 {
-    _teamNameCurrentTxt->setText(reply()["team"]["name"].text());
+    _teamNameCurrentTxt->setText(reply()["team"]["name"]);
     _teamNameNewTxt->setText("新しいチーム名を入力");
     _teamNameNewTxt->setColor(placeholderColor);
     _teamNameNewTxt->on(Event::KeyboardOpened, {this, &Page::clearPlaceholder});

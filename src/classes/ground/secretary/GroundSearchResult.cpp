@@ -23,13 +23,11 @@ void GroundSearchResult::search(const QString& command, Value args, const QStrin
 void GroundSearchResult::onSuccessRead(const Value& reply)
 {
     _onReady();
-    _hits.assign(reply["list"].begin(), reply["list"].end());
-    _emptyMc->setVisible(_hits.empty());
-    _box->init({.count = int(_hits.size()),
+    _hits = reply["list"].packed();
+    _emptyMc->setVisible(_hits.size() == 0);
+    _box->init({.count = _hits.size(),
         .symbol = _rowSymbol,
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &GroundSearchResult::fillRow}});
 }
 
@@ -49,11 +47,11 @@ void GroundSearchTeamResult::init(Handler<> onReady, const Value& league, const 
 void GroundSearchTeamResult::showHit(const Value& hit, const Clip& row) const
 {
     row.part<TextField>("leagueTxt").setText(_league);
-    row.part<TextField>("teamTxt").setText(hit["team"]["name"].text());
-    row.part<TextField>("countTxt").setText(hit["team"]["mem_count"].text());
-    row.part<TextField>("formationTxt").setText(hit["formation"]["name"].text());
-    row.part<TextField>("strategyTxt").setText(hit["strategy"]["name"].text());
-    row.part<TextField>("headTxt").setText(hit["head"]["name"].text());
+    row.part<TextField>("teamTxt").setText(hit["team"]["name"]);
+    row.part<TextField>("countTxt").setText(hit["team"]["mem_count"]);
+    row.part<TextField>("formationTxt").setText(hit["formation"]["name"]);
+    row.part<TextField>("strategyTxt").setText(hit["strategy"]["name"]);
+    row.part<TextField>("headTxt").setText(hit["head"]["name"]);
 }
 
 void GroundSearchPlayerResult::init(Handler<> onReady, const QString& playerName)
@@ -64,6 +62,6 @@ void GroundSearchPlayerResult::init(Handler<> onReady, const QString& playerName
 void GroundSearchPlayerResult::showHit(const Value& hit, const Clip& row) const
 {
     row.part<TextField>("leagueTxt").setText(leagueLetter(hit["galaxy_id"].integer()));
-    row.part<TextField>("playerTxt").setText(hit["player"]["name"].text());
-    row.part<TextField>("teamTxt").setText(hit["team"]["name"].text());
+    row.part<TextField>("playerTxt").setText(hit["player"]["name"]);
+    row.part<TextField>("teamTxt").setText(hit["team"]["name"]);
 }

@@ -18,12 +18,10 @@ private:
 
     Part<RowList> _box{this, "box"};
     Part<> _emptyMc{this, "emptyMc"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
 
     QString _rowSymbol;
     Handler<> _onReady;
-    std::vector<Value> _hits;
+    Value _hits;
 };
 
 class GroundSearchTeamResult : public GroundSearchResult {

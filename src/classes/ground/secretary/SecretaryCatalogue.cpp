@@ -13,9 +13,9 @@ void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbo
 {
     _pager->remove();
     _entrySymbol = entrySymbol;
-    _goods.assign(goods.begin(), goods.end());
+    _goods = goods.packed();
     _entries.assign(_goods.size(), nullptr);
-    _pager->init({.count = int(_goods.size()),
+    _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &SecretaryCatalogue::makeEntry},
         .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}}});

@@ -10,8 +10,6 @@
 #include "qn/ui/SwipePager.h"
 
 class SecretaryCatalogue : public SecretaryPage {
-public:
-
 protected:
     using SecretaryPage::SecretaryPage;
 
@@ -27,9 +25,9 @@ private:
     void onLoad(int i, const Handler<>& next) { loadEntry(*_entries[i], _goods[i], next); }
     void choose(const Value& goods);
 
-    const Ref<SwipePager> _pager = make<SwipePager>(&part("list.box"), &part("list.leftBtn"), &part("list.rightBtn"));
+    const Ref<SwipePager> _pager = make<SwipePager>(&part("list"));
     QString _entrySymbol;
-    std::vector<Value> _goods;
+    Value _goods;
     std::vector<Ref<ButtonMotion>> _entries; // none where the page was not made yet
     Value _chosen;
 };

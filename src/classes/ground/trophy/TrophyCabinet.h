@@ -13,8 +13,6 @@
 #include <map>
 
 class TrophyCabinet : public Screen {
-public:
-
 protected:
     void showPages(std::vector<Ref<Clip>> firstPages, std::vector<TrophyCase> cases, const Value& held);
 
@@ -25,10 +23,7 @@ private:
     void onTapTrophy(int id, Container* trophy);
     void onTapStage();
 
-    Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
     const Ref<Clip> _detail = create("GroundTrophyDetail");
 
     std::vector<Ref<Clip>> _firstPages;

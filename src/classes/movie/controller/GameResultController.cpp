@@ -34,9 +34,9 @@ void GameResultController::init(
 void GameResultController::showSide(
     const QString& side, const ResultInfo::Team& team, const QString& color, bool halfTime)
 {
-    _content->part<TextField>("first." + side + "Txt").setText(QString::number(team.firstGoals));
+    _content->part<TextField>("first." + side + "Txt").setText(team.firstGoals);
     _content->part<TextField>("second." + side + "Txt").setText(halfTime ? "-" : QString::number(team.secondGoals));
-    _content->part<TextField>(side + "totalTxt").setText(QString::number(team.total()));
+    _content->part<TextField>(side + "totalTxt").setText(team.total());
     _content->part<TextField>(side + "literacyTxt").setText(team.name);
     showDataPicture(&_content->part(side + "emblemBase"), team.emblem, emblemSize);
     showLibraryPicture(&_content->part(side + "TeamNameBack"), "CommonTeamColorBar" + color);

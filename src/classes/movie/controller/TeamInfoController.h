@@ -13,11 +13,9 @@ private:
     void showPages();
     void makePage(int side, Container* page);
 
-    Part<> _box{this, "box"};
     Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
     std::optional<MovieTeamsInfo> _info; // as it was at the opening: the pages outlast the half
     bool _isFirst = true;
 };

@@ -2,7 +2,7 @@
 
 #include "base/Trace.h"
 
-MovieTeamPlayerAvatarInfo::MovieTeamPlayerAvatarInfo(const Value& players) : _players(players.begin(), players.end()) {}
+MovieTeamPlayerAvatarInfo::MovieTeamPlayerAvatarInfo(const Value& players) : _players(players.packed()) {}
 
 bool MovieTeamPlayerAvatarInfo::load()
 {

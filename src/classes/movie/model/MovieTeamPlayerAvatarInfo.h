@@ -17,7 +17,7 @@ public:
     // Begins the next avatar, unless one is being built. False when all are there.
     bool load();
     int loadedCount() const { return int(_built.size()); }
-    int maxPlayerCount() const { return int(_players.size()); }
+    int maxPlayerCount() const { return _players.size(); }
 
     // None for an unknown player.
     Avatar* getPlayerFromIid(qint64 iid) const;   // it can stand, with face 0 or 1, and be in pain
@@ -33,7 +33,7 @@ private:
     void onCompleteAvatar();
     const Figure* find(qint64 iid) const;
 
-    const std::vector<Value> _players;
+    const Value _players;
     std::vector<Figure> _built;
     Ref<Avatar> _building;
 };

@@ -19,6 +19,6 @@ void PKScoreBoard::showKicks(const ShootOutInfo& shootOut)
             slot->part(sides[team] + "_batsu").setVisible(kick == Kick::Missed);
             ++index;
         }
-        _totals[team]->setText(QString::number(shootOut.score()[team]));
+        _totals[team]->setText(shootOut.score()[team]);
     }
 }

@@ -40,7 +40,7 @@ void PracticeStatus::init(const QString& kind)
 void PracticeStatus::show()
 {
     const PracticeConfig& practice = PracticeConfig::instance();
-    _statusTxt->setText(QString::number(std::min<qint64>(practice.status[_key].integer(), practice.maxStatus)));
+    _statusTxt->setText(std::min<qint64>(practice.status[_key].integer(), practice.maxStatus));
     const double share = std::clamp(practice.statusPoint[_key].number() / pointsOfStep, 0.0, 1.0);
     QRectF filled = _meter->childAt(0)->boundsInParent();
     filled.setWidth(filled.width() * share);

@@ -97,7 +97,7 @@ void PracticeStatusUp::showOffer()
 {
     const PracticeConfig& practice = PracticeConfig::instance();
     _rates = computeRate(practice.wins, practice.stepStart, practice.stepCount);
-    _winsTxt->setText(QString::number(practice.wins));
+    _winsTxt->setText(practice.wins);
     _rateWinTxt->setText(QString::number(_rates.win));
     _rateDrawTxt->setText(QString::number(_rates.draw));
     _rateLoseTxt->setText(QString::number(_rates.lose));
@@ -120,7 +120,7 @@ void PracticeStatusUp::selectCardPlayer()
 {
     PracticeConfig& practice = PracticeConfig::instance();
     const Value player = drawItem(practice.cardPlayerAry);
-    _nameTxt->setText(player["name"].text());
+    _nameTxt->setText(player["name"]);
     _cardBox->setVisible(!player.isNothing());
     _bubble->setVisible(!player.isNothing());
     if (player.isNothing())
@@ -188,7 +188,7 @@ void PracticeStatusUp::takeGain()
 void PracticeStatusUp::showAccount(const GainFactors& factors, const DuelGain& gain, bool withFriend)
 {
     _result = create(resultPanels[size_t(_outcome)]);
-    _result->part<TextField>("pointTxt").setText(QString::number(gain.points));
+    _result->part<TextField>("pointTxt").setText(gain.points);
     _result->part<TextField>("rateTxt").setText(QString::number(factors.rate));
     _result->part("friend").setVisible(withFriend);
     _result->part<TextField>("friend.txt").setText(QString::number(factors.friendPercent) + "%");
@@ -196,7 +196,7 @@ void PracticeStatusUp::showAccount(const GainFactors& factors, const DuelGain& g
     if (factors.coach)
         showCoach(&_result->part("coachIcon.box"), chosenType(), coachIconSize);
     if (_outcome == Outcome::Win)
-        _result->part<TextField>("winsTxt").setText(QString::number(PracticeConfig::instance().wins));
+        _result->part<TextField>("winsTxt").setText(PracticeConfig::instance().wins);
     _gainTxt->setText(QString("+%1").arg(gain.up));
 }
 

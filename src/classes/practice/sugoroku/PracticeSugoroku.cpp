@@ -121,7 +121,7 @@ void PracticeSugoroku::onCompleteLoad()
 void PracticeSugoroku::setRest(int rest)
 {
     _rest = rest;
-    _restTxt->setText(QString::number(rest));
+    _restTxt->setText(rest);
 }
 
 void PracticeSugoroku::playEffect(const char* name, QPointF place)
@@ -294,7 +294,7 @@ void PracticeSugoroku::onTapCardBtn()
     if (_state != State::Waiting)
         return;
     SocialInfo& info = SocialInfo::instance();
-    if (PracticeUseCard::ownedCards().empty())
+    if (PracticeUseCard::ownedCards().size() == 0)
         return tell("カードを所持しておりません。");
     _state = State::Cards;
     const Ref<PracticeUseCard> cards = create<PracticeUseCard>();

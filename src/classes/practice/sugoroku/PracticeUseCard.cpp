@@ -32,12 +32,12 @@ void recordUse(const Value& bid)
 
 } // namespace
 
-std::vector<Value> PracticeUseCard::ownedCards()
+Value PracticeUseCard::ownedCards()
 {
-    std::vector<Value> cards;
+    Value cards = Value::list();
     for (const Value& card : PracticeConfig::instance().userCard) {
         if (card["count"].integer() > 0)
-            cards.push_back(card);
+            cards.append(card);
     }
     return cards;
 }
@@ -50,7 +50,7 @@ void PracticeUseCard::init(
     _useCardStep = std::move(useCardStep);
     _kindAry = kindAry;
     _cards = ownedCards();
-    const int count = int(_cards.size());
+    const int count = _cards.size();
     std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
     _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});
     loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = untilNextFrame});
@@ -63,18 +63,18 @@ void PracticeUseCard::makeEntry(int i, Container* page)
     entry->setPosition(firstEntry.x() + entryStep * (i % cardsOfPage), firstEntry.y());
     entry->part("btn.box").addChild(_images[size_t(i)]);
     entry->part<ButtonMotion>("btn").onExecute({this, [=, this] { onTapCard(i); }}, tapLimit);
-    showAmount(&entry->part<TextField>("countTxt"), _cards[size_t(i)]["count"].integer(), "枚", Qt::black);
+    showAmount(&entry->part<TextField>("countTxt"), _cards[i]["count"].integer(), "枚", Qt::black);
     page->addChild(entry);
 }
 
 void PracticeUseCard::loadImage(int i, const Handler<>& next)
 {
-    _images[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _cards[size_t(i)]["filename"].text(), {this, next});
+    _images[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _cards[i]["filename"].text(), {this, next});
 }
 
 void PracticeUseCard::onTapCard(int i)
 {
-    ask("このカードを使いますか？", {this, [=, this] { use(_cards[size_t(i)]); }});
+    ask("このカードを使いますか？", {this, [=, this] { use(_cards[i]); }});
 }
 
 void PracticeUseCard::use(const Value& card)

@@ -8,7 +8,7 @@
 
 class PracticeUseCard : public Screen {
 public:
-    static std::vector<Value> ownedCards();
+    static Value ownedCards();
 
     void init(Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep,
         const QStringList& kindAry);
@@ -21,16 +21,13 @@ private:
     bool isUsable(const Value& card) const;
     void onTapCloseBtn();
 
-    Part<> _box{this, "box"};
-    Part<ButtonMotion> _leftBtn{this, "leftBtn"};
-    Part<ButtonMotion> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<> _onReturn;
     Handler<const QString&> _useCardStatus;
     Handler<int> _useCardStep;
     QStringList _kindAry;
-    std::vector<Value> _cards;
+    Value _cards;
     std::vector<Ref<LoaderUtil>> _images;
 };

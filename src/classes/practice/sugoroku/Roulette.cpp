@@ -79,7 +79,7 @@ void Roulette::rest(int value)
     _timer->stop();
     gotoAndStop(value);
     const Ref<Clip> number = create("PracticeValueMc");
-    number->part<TextField>("mc.txt").setText(QString::number(value));
+    number->part<TextField>("mc.txt").setText(value);
     addChild(number);
     after(valueShown, {this, [=, this] { _onReturn(value); }});
 }

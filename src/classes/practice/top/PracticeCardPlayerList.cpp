@@ -40,8 +40,8 @@ void PracticeCardPlayerList::onSuccessRead(const Value& reply)
         _entries.push_back({player});
         _owned += isOwned(player);
     }
-    _countTxt->setText(QString::number(_owned));
-    _totalTxt->setText(QString::number(_entries.size()));
+    _countTxt->setText(_owned);
+    _totalTxt->setText(int(_entries.size()));
     _pager->init({.count = int(_entries.size()),
         .perPage = perPage,
         .onMake = {this, &PracticeCardPlayerList::makeEntry},
@@ -60,7 +60,7 @@ void PracticeCardPlayerList::makeEntry(int i, Container* page)
     const Ref<Clip> card = create("PracticeCardPlayerBox");
     card->gotoAndStop(owned ? 1 : 2);
     card->part<TextField>("nameTxt").setText(owned ? entry.player["name"].text() : "????????");
-    card->part<TextField>("numberTxt").setText(QString::number(i + 1));
+    card->part<TextField>("numberTxt").setText(i + 1);
     showLibraryPicture(&card->part("flagBox"), entry.player["country"].text());
     showPosition(&card->part("posBox"), entry.player["position"].integer());
     entry.imageBox = &card->part("imageBox");

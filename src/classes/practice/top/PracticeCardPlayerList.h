@@ -21,14 +21,11 @@ private:
     void showPageNumber();
     void onTapPresentBtn();
 
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<TextField> _countTxt{this, "countTxt"};
     Part<TextField> _totalTxt{this, "totalTxt"};
     Part<TextField> _pageTxt{this, "pageTxt"};
     Part<ButtonMotion> _presentBtn{this, "presentBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     SubScreen _presents{this};
     Handler<> _onReady;

@@ -54,7 +54,7 @@ void PracticeSelectFriend::makeEntry(int i, Container* page)
     const Entry& entry = _entries[size_t(i)];
     const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeSelectFriendBtn");
     button->setName(QString("friend%1").arg(i + 1));
-    button->part<TextField>("nameTxt").setText(entry.player["name"].text());
+    button->part<TextField>("nameTxt").setText(entry.player["name"]);
     showPosition(&button->part("posBox"), entry.player["position"].integer());
     const Parts<> icons(button.get(), "icon");
     for (int k = 0; k < entry.strongKinds.size(); ++k)

@@ -24,12 +24,9 @@ private:
     void choose(int i, Clip* check);
     void onTapStartBtn();
 
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
     Part<> _empty{this, "empty"};
     Part<ButtonMotion> _startBtn{this, "startBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<> _onReady;
     Handler<> _onStartPractice;

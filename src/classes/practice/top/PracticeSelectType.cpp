@@ -48,8 +48,8 @@ Ref<ButtonMotion> PracticeSelectType::makeTypeButton(const PracticeType* type)
 Ref<ButtonMotion> PracticeSelectType::makeBookButton()
 {
     const Ref<ButtonMotion> button = create<ButtonMotion>("PracticeTypeBtnBook");
-    button->part<TextField>("countTxt").setText(_reply["own_card_player"]["count"].text());
-    button->part<TextField>("totalTxt").setText(_reply["own_card_player"]["total"].text());
+    button->part<TextField>("countTxt").setText(_reply["own_card_player"]["count"]);
+    button->part<TextField>("totalTxt").setText(_reply["own_card_player"]["total"]);
     button->onExecute(_onTapBookBtn, tapLimit);
     return button;
 }

@@ -17,10 +17,7 @@ private:
     Ref<ButtonMotion> makeBookButton();
     void choose(const PracticeType* type);
 
-    Part<> _box{this, "box"};
-    Part<> _leftBtn{this, "leftBtn"};
-    Part<> _rightBtn{this, "rightBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(_box, _leftBtn, _rightBtn);
+    const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Handler<const QStringList&> _onMoveStrengthen;
     Handler<> _onTapBookBtn;

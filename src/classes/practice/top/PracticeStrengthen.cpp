@@ -37,9 +37,8 @@ Ref<Clip> PracticeStrengthen::makeMenu(const QString& kind, const Value& level, 
     const Ref<Clip> button = create("PracticeStatusMenuBtn");
     button->setName(kind);
     showLibraryPicture(&button->part("box"), "m" + kind);
-    button->part<TextField>("levelTxt").setText(QString::number(level.integer()));
-    button->part<TextField>("statusTxt")
-        .setText(QString::number(PracticeConfig::instance().status[kindName(kind)].integer()));
+    button->part<TextField>("levelTxt").setText(level.integer());
+    button->part<TextField>("statusTxt").setText(PracticeConfig::instance().status[kindName(kind)].integer());
     showAmount(&button->part<TextField>("priceTxt"), price, "QN$", Qt::black);
 
     Clip* const check = &button->part("check");

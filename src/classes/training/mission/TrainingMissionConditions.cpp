@@ -14,7 +14,7 @@ void TrainingMissionConditions::init(Handler<> onReady, Handler<> onReturn)
 
 void TrainingMissionConditions::onSuccessRead(const Value& reply)
 {
-    _txt->setText(reply["msg"].text());
-    _box->scroll(_upBtn, _downBtn);
+    _txt->setText(reply["msg"]);
+    _box->scroll();
     _onReady();
 }

@@ -15,8 +15,6 @@ private:
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _txt{this, "box.txt"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     Handler<> _onReady;

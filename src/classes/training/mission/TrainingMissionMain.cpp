@@ -46,23 +46,21 @@ bool isCleared(const Value& quest)
 void TrainingMissionMain::init(const QString& name, const Value& quests, Handler<> onReturn)
 {
     _nameTxt->setText(name);
-    _quests.assign(quests.begin(), quests.end());
+    _quests = quests.packed();
     _closeBtn->onExecute(std::move(onReturn));
-    _emptyMc->setVisible(_quests.empty());
-    _box->init({.count = int(_quests.size()),
+    _emptyMc->setVisible(_quests.size() == 0);
+    _box->init({.count = _quests.size(),
         .symbol = "TrainingMissionList",
         .gap = rowGap,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &TrainingMissionMain::fillRow}});
 }
 
 void TrainingMissionMain::fillRow(int i, Clip& row)
 {
-    const Value& quest = _quests[size_t(i)];
-    row.part<TextField>("noTxt").setText(QString::number(i + 1));
-    row.part<TextField>("titleTxt").setText(quest["name"].text());
-    row.part<TextField>("titleTxt2").setText(quest["sub"].text());
+    const Value& quest = _quests[i];
+    row.part<TextField>("noTxt").setText(i + 1);
+    row.part<TextField>("titleTxt").setText(quest["name"]);
+    row.part<TextField>("titleTxt2").setText(quest["sub"]);
     row.part("completeIcon").setVisible(isCleared(quest));
 
     double bottom = headHeight;

@@ -17,9 +17,7 @@ private:
     Part<TextField> _nameTxt{this, "nameTxt"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
-    std::vector<Value> _quests;
+    Value _quests;
 };

@@ -20,13 +20,11 @@ void TrainingGokui::init(Handler<> onReady, Handler<> onReturn)
 
 void TrainingGokui::config(const Value& reply)
 {
-    _tips.assign(reply.begin(), reply.end());
-    _emptyMc->setVisible(_tips.empty());
-    _box->init({.count = int(_tips.size()),
+    _tips = reply.packed();
+    _emptyMc->setVisible(_tips.size() == 0);
+    _box->init({.count = _tips.size(),
         .symbol = "TrainingGokuiList",
         .pitch = rowPitch,
-        .upMark = _upBtn,
-        .downMark = _downBtn,
         .onFill = {this, &TrainingGokui::fillRow},
         .onTap = {this, &TrainingGokui::onTapRow}});
     _onReady();
@@ -34,10 +32,10 @@ void TrainingGokui::config(const Value& reply)
 
 void TrainingGokui::fillRow(int i, Clip& row)
 {
-    row.part<TextField>("titleTxt").setText(_tips[size_t(i)]["title"].text());
+    row.part<TextField>("titleTxt").setText(_tips[i]["title"]);
 }
 
 void TrainingGokui::onTapRow(int i)
 {
-    _page.open<TrainingGokuiContent>({.replaces = {_main}}).init(_tips[size_t(i)], _page.ready(), _page.back());
+    _page.open<TrainingGokuiContent>({.replaces = {_main}}).init(_tips[i], _page.ready(), _page.back());
 }

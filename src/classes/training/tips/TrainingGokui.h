@@ -16,11 +16,9 @@ private:
     Part<> _main{this, "main"};
     Part<> _emptyMc{this, "main.emptyMc"};
     Part<RowList> _box{this, "main.box"};
-    Part<> _upBtn{this, "main.upBtn"};
-    Part<> _downBtn{this, "main.downBtn"};
     Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
     SubScreen _page{this};
 
-    std::vector<Value> _tips;
+    Value _tips;
     Handler<> _onReady;
 };

@@ -12,7 +12,5 @@ public:
 private:
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<ArticleBox> _box{this, "box"};
-    Part<> _upBtn{this, "upBtn"};
-    Part<> _downBtn{this, "downBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 };
