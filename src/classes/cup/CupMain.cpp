@@ -22,12 +22,6 @@ void CupMain::init()
     callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
 }
 
-void CupMain::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void CupMain::onSuccessRead(const Value& reply)
 {
     _championsOpen = reply["champions"]["is_open"].integer() == 1;
@@ -35,7 +29,6 @@ void CupMain::onSuccessRead(const Value& reply)
     _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
     _top->setVisible(true);
     SocialInfo::instance().stopLoading();
-    addCupAdBanner();
 }
 
 void CupMain::onTapRaysBtn()

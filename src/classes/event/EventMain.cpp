@@ -13,7 +13,6 @@ constexpr qint64 leagueA = 2100001;
 
 constexpr LeagueMode eventLeague{
     .title = [](qint64) { return QString("リーグA"); },
-    .hidesBannerWhileReading = false,
     .marksMatchesUnderWay = false,
     .movieQuestion = MovieQuestion::Event,
     .result = {.command = "DOZID.readGalaxyLeagueResult", .showsOwnPositions = true},

@@ -61,9 +61,7 @@ void FrameClock::tellIdleReturn()
 void FrameClock::returnToGround()
 {
     _told = false;
-    SocialInfo& info = SocialInfo::instance();
-    info.moveScene("ground");
-    info.removeAdBanner();
+    SocialInfo::instance().moveScene("ground");
 }
 
 void FrameClock::onDeActive()
