@@ -14,6 +14,7 @@
 #include <gmock/gmock.h>
 
 using testing::HasSubstr;
+using testing::IsEmpty;
 using testing::ThrowsMessage;
 
 namespace {
@@ -104,6 +105,17 @@ TEST(RoadCheckTest, samplesAndLostLettersAreFound)
     EXPECT_EQ(faults(), "") << "it can be dragged";
     field.setText("1\n2");
     EXPECT_THAT(faults(), HasSubstr("high in a box"));
+}
+
+TEST(RoadCheckTest, whatAnAdWouldHideIsFound)
+{
+    Game game(Game::usedDevice());
+    takeSteps(game, {"road:game/top"});
+    EXPECT_THAT(faultsUnderBanner(game), IsEmpty());
+    game.part<>("GameTop.secretary").setPosition(420, 130);
+    const std::string faults = faultsUnderBanner(game).join('\n').toStdString();
+    EXPECT_THAT(faults, HasSubstr("GameTop.secretary lies under the ad banner"));
+    EXPECT_THAT(faults, HasSubstr("GameTop.secretary.txt lies under the ad banner"));
 }
 
 TEST(RoadCheckTest, aScreenThatAnswersTapsButHasNoWayOutIsDead)

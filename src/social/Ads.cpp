@@ -4,12 +4,11 @@
 #include "platform/Settings.h"
 #include "qn/ane/AirAmoad.h"
 #include "qn/ane/Nend.h"
+#include "social/AdBanner.h"
 
 #include <QLocale>
 
 namespace {
-
-constexpr QSizeF bannerSize(640, 100);
 
 QUrl bannerPage(double per)
 {
@@ -50,7 +49,7 @@ void Ads::addAdBanner(double x, double y)
     Nend::getInstance().addAdBanner(x, y);
     const Ref<WebView> webView = Platform::instance().webView;
     if (webView && !_webViewBanner)
-        _webViewBanner = webView->show(bannerPage(per), QRectF(QPointF(x, y), bannerSize), {this, openOutside});
+        _webViewBanner = webView->show(bannerPage(per), QRectF(QPointF(x, y), AdBanner::size), {this, openOutside});
 }
 
 void Ads::removeAdBanner()

@@ -1,7 +1,10 @@
 #include "tests/harness/Sight.h"
 
 #include "button/ButtonMotion.h"
-#include "runtime/TextField.h"
+#include "chara/Avatar.h"
+#include "chara/AvatarMini.h"
+#include "chara/ChatterCharacter.h"
+#include "social/AdBanner.h"
 #include "social/Ads.h"
 #include "social/SocialInfo.h"
 
@@ -64,6 +67,16 @@ QRectF lettersOnStage(const TextField& field)
     return field.stageMatrix().mapRect(QRectF(corner, size).adjusted(1, empty, -1, -empty));
 }
 
+// What the windows around an object leave of an area on the stage.
+QRectF throughWindows(const DisplayObject& object, QRectF area)
+{
+    for (const Container* above = object.parent(); above; above = above->parent()) {
+        if (!above->window().isEmpty())
+            area &= above->stageMatrix().mapRect(above->window());
+    }
+    return area;
+}
+
 // By the edge of a window or of the stage. What lies wholly outside waits for its turn, and what can be dragged is seen
 // bit by bit.
 bool isCrossedByEdge(const TextField& field)
@@ -90,6 +103,26 @@ QString faultOf(const TextField& field)
     if (hasLines && field.textHeight() - 2 * leading * field.style().size > box.height())
         return QString("is %1 high in a box of %2").arg(int(field.textHeight())).arg(int(box.height()));
     return {};
+}
+
+// On the stage; empty where nothing does.
+QRectF partThatMatters(const Game& game, const DisplayObject& object)
+{
+    if (const TextField* const field = dynamic_cast<const TextField*>(&object))
+        return field->text().isEmpty() || isClear(*field) ? QRectF() : lettersOnStage(*field);
+    if (const ChatterCharacter* const figure = dynamic_cast<const ChatterCharacter*>(&object)) {
+        const QRectF mouth = figure->mouth->stageMatrix().mapRect(figure->mouth->bounds());
+        return mouth.adjusted(-mouth.width() / 2, -2 * mouth.height(), mouth.width() / 2, 0); // with the eyes
+    }
+    const bool isFigure = dynamic_cast<const Avatar*>(&object) || dynamic_cast<const AvatarMini*>(&object);
+    const bool isButton
+        = dynamic_cast<const ButtonMotion*>(&object) && isControl(object) && game.reachablePoint(object);
+    return isFigure || isButton ? object.stageMatrix().mapRect(object.bounds()) : QRectF();
+}
+
+bool isMadeForBanner(const DisplayObject& object)
+{
+    return dynamic_cast<const AdBanner*>(&object) || (object.parent() && isMadeForBanner(*object.parent()));
 }
 
 QString describe(const TextField& field, const QString& fault)
@@ -143,21 +176,19 @@ QStringList faultsOfTexts(Game& game)
     return faults;
 }
 
-QStringList buttonsUnderBanner(Game& game)
+QStringList faultsUnderBanner(Game& game)
 {
-    constexpr QSizeF bannerSize(640, 100);
     const Ads& ads = SocialInfo::instance().ads();
     if (!ads.banner())
         return {};
-    const QRectF banner(QPointF(*ads.bx(), *ads.by()), bannerSize);
+    const QRectF banner(QPointF(*ads.bx(), *ads.by()), AdBanner::size);
     const auto areaOf = [](const QRectF& rect) { return rect.width() * rect.height(); };
 
     QStringList faults;
-    for (const Ref<DisplayObject>& control : controlsOf(game)) {
-        const QRectF face = control->stageMatrix().mapRect(control->bounds());
-        const bool isHidden = areaOf(face & banner) > areaOf(face) / 2;
-        if (isHidden && dynamic_cast<ButtonMotion*>(control.get()) && game.reachablePoint(*control))
-            faults.append(pathTo(*control) + " lies under the ad banner");
+    for (const Ref<DisplayObject>& object : allShown(game)) {
+        const QRectF face = throughWindows(*object, partThatMatters(game, *object));
+        if (areaOf(face & banner) > areaOf(face) / 2 && isSeen(*object) && !isMadeForBanner(*object))
+            faults.append(pathTo(*object) + " lies under the ad banner");
     }
     return faults;
 }

@@ -8,5 +8,5 @@ using Shown = std::vector<Ref<DisplayObject>>;
 Shown controlsOf(const Game& game); // what is visible and listens to the finger, the topmost first; it may be covered
 QString pathTo(const DisplayObject& object); // as a step would name it
 QStringList faultsOfTexts(Game& game);       // a line for each text that shows its drawing's sample or is cut off
-QStringList buttonsUnderBanner(Game& game);  // and for each button that is mostly hidden where a phone shows its ad
+QStringList faultsUnderBanner(Game& game);   // and for each button, text and face that a phone's ad hides
 QStringList waysBackOutOfPlace(Game& game);  // and for each back or close button that is not in its corner

@@ -56,7 +56,7 @@ void goAgain(Game& game, const QStringList& steps)
 
 QStringList faultsAtEnd(Game& game, const QStringList& steps)
 {
-    QStringList faults = faultsOfTexts(game) + buttonsUnderBanner(game) + waysBackOutOfPlace(game);
+    QStringList faults = faultsOfTexts(game) + faultsUnderBanner(game) + waysBackOutOfPlace(game);
     try {
         comeHome(game);
         const Census first = censusAtTitle(game);

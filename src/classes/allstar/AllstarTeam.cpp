@@ -9,7 +9,6 @@ namespace {
 
 const SymbolClass<AllstarTeam> symbol("AllstarTeam");
 
-constexpr CheerMode allstarAid{.command = "writeAllstarYell"};
 constexpr StrategyMode allstarStrategy{
     .readCommand = "readAllstarPlayerTactics",
     .writeCommand = "writeAllstarPlayerTactics",
@@ -76,5 +75,6 @@ void AllstarTeam::onTapStrategyBtn()
 
 void AllstarTeam::onTapAidBtn()
 {
-    _dialog.open<CheerScreen>({.place = SubScreen::Dialog}).init(allstarAid, _dialog.ready(), _dialog.back());
+    _dialog.open<CheerScreen>({.place = SubScreen::Dialog})
+        .init("DOZID.writeAllstarYell", _dialog.ready(), _dialog.back());
 }

@@ -1,6 +1,5 @@
 #include "classes/city/CityTop.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/city/community/CityAdminBoard.h"
 #include "classes/city/community/CityCommunityPark.h"
 #include "classes/city/exchange/CityExchange.h"
@@ -10,6 +9,7 @@
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
 #include "classes/city/town/CityTown.h"
+#include "social/SocialInfo.h"
 
 static const SymbolClass<CityTop> symbol("CityTop");
 
@@ -27,7 +27,6 @@ void CityTop::remove()
 {
     Screen::remove();
     _review->remove();
-    SocialInfo::instance().removeAdBanner();
 }
 
 void CityTop::onSuccessRead(const Value& reply)
@@ -35,7 +34,7 @@ void CityTop::onSuccessRead(const Value& reply)
     _msg = reply["secretary_msg"].text();
     _onReady();
     wireButtons();
-    welcome();
+    greet();
     _review->init();
 }
 
@@ -52,22 +51,14 @@ void CityTop::wireButtons()
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
-void CityTop::welcome()
+void CityTop::greet()
 {
     _secretary->onSpeak(_msg);
-    addTownBanner();
 }
 
 SubScreen::Options CityTop::overHub()
 {
-    SocialInfo::instance().removeAdBanner();
-    return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::welcome}};
-}
-
-SubScreen::Options CityTop::overEverything(SubScreen::Place place)
-{
-    SocialInfo::instance().removeAdBanner();
-    return {.place = place, .onBack = {this, addTownBanner}};
+    return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::greet}};
 }
 
 void CityTop::onTapShopBtn()
@@ -92,27 +83,27 @@ void CityTop::onTapFactoryBtn()
 
 void CityTop::onTapTownBtn()
 {
-    _facility.open<CityTown>(overEverything()).init(_facility.ready(), _facility.back());
+    _facility.open<CityTown>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapRankingBtn()
 {
-    _facility.open<CityRanking>(overEverything()).init(_facility.ready(), _facility.back());
+    _facility.open<CityRanking>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapCommunityParkBtn()
 {
-    _facility.open<CommentBoard>(overEverything(SubScreen::Dialog))
+    _facility.open<CommentBoard>({.place = SubScreen::Dialog})
         .init(cityCommunityPark(), _facility.ready(), _facility.back());
 }
 
 void CityTop::onTapHelpCenterBtn()
 {
-    _facility.open<CityHelp>(overEverything()).init(_facility.ready(), _facility.back());
+    _facility.open<CityHelp>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()
 {
     if (CityAdminBoard::admitUser())
-        _facility.show<CityAdminBoard>(overEverything()).init(_facility.back());
+        _facility.show<CityAdminBoard>({.place = SubScreen::Stage}).init(_facility.back());
 }

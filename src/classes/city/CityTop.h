@@ -14,11 +14,8 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void wireButtons();
-    void welcome();
-
-    // Both take the hub's banner away, and say where a facility shows.
+    void greet();
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
-    SubScreen::Options overEverything(SubScreen::Place place = SubScreen::Stage);
 
     void onTapShopBtn();
     void onTapGachaBtn();

@@ -21,12 +21,6 @@ void CupMain::init()
     callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
 }
 
-void CupMain::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void CupMain::onSuccessRead(const Value& reply)
 {
     _championsOpen = reply["champions"]["is_open"].integer() == 1;
@@ -34,7 +28,6 @@ void CupMain::onSuccessRead(const Value& reply)
     _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
     _top->setVisible(true);
     SocialInfo::instance().stopLoading();
-    addCupAdBanner();
 }
 
 void CupMain::onTapRaysBtn()

@@ -12,7 +12,6 @@ constexpr qint64 leagueA = 2100001;
 
 constexpr LeagueMode eventLeague{
     .title = [](qint64) { return QString("リーグA"); },
-    .hidesBannerWhileReading = false,
     .marksMatchesUnderWay = false,
     .movieQuestion = MovieQuestion::Event,
     .result = {.command = "readGalaxyLeagueResult", .showsOwnPositions = true},

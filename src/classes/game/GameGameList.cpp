@@ -9,7 +9,6 @@ namespace {
 
 const SymbolClass<GameGameList> symbol("GameGameList");
 
-constexpr QPointF bannerPlace(248, 520);
 constexpr double rowPitch = 106;
 
 constexpr std::pair<const char*, const char*> marks[]
@@ -34,12 +33,6 @@ void GameGameList::init(Handler<> onReady, Handler<> onReturn, qint64 galaxyId)
     call("readGalaxyToday", {}, {this, &GameGameList::onSuccessRead}, std::move(onReturn));
 }
 
-void GameGameList::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void GameGameList::onSuccessRead(const Value& reply)
 {
     _games = reply.packed();
@@ -49,12 +42,6 @@ void GameGameList::onSuccessRead(const Value& reply)
         .onFill = {this, &GameGameList::fillRow}});
     _emptyMark->setVisible(_games.size() == 0);
     _onReady();
-    addAdBanner();
-}
-
-void GameGameList::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }
 
 void GameGameList::fillRow(int i, Clip& row)
@@ -89,26 +76,17 @@ void GameGameList::revealScore(int i)
 void GameGameList::onTapDataBtn(int i)
 {
     const qint64 mytid = LeagueInformation::instance().mytid;
-    _matchView.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &GameGameList::addAdBanner}})
+    _matchView.open<TeamComparison>({.place = SubScreen::Stage})
         .init(gameTeamComparison, _matchView.ready(), _matchView.back(), mytid, game(i)["vs_team"]["tid"]);
 }
 
 void GameGameList::onTapResultBtn(int i)
 {
-    const SubScreen::Options options{.place = SubScreen::Stage,
-        .onShow = {this, [=, this] { revealScore(i); }},
-        .onBack = {this, &GameGameList::addAdBanner}};
-    _matchView.open<MatchResultView>(options).init(
-        gameResult, {{"mid", game(i)["mid"]}}, _matchView.ready(), _matchView.back());
+    _matchView.open<MatchResultView>({.place = SubScreen::Stage, .onShow = {this, [=, this] { revealScore(i); }}})
+        .init(gameResult, {{"mid", game(i)["mid"]}}, _matchView.ready(), _matchView.back());
 }
 
 void GameGameList::onTapMovieBtn(int i)
 {
-    watchMatch(Match::league(_galaxyId, game(i)["mid"].integer()), {this, [=, this] { returnFromMovie(i); }});
-}
-
-void GameGameList::returnFromMovie(int i)
-{
-    revealScore(i);
-    addAdBanner();
+    watchMatch(Match::league(_galaxyId, game(i)["mid"].integer()), {this, [=, this] { revealScore(i); }});
 }

@@ -8,18 +8,15 @@
 class GameGameList : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn, qint64 galaxyId);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);
-    void addAdBanner();
     void fillRow(int i, Clip& row);
     void revealScore(int i);
 
     void onTapDataBtn(int i);
     void onTapResultBtn(int i);
     void onTapMovieBtn(int i);
-    void returnFromMovie(int i);
 
     const Value& game(int i) const { return _games[i]; }
 

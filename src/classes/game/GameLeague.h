@@ -9,7 +9,6 @@ inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareIn
 
 inline constexpr LeagueMode gameLeague{
     .title = LeagueInformation::onConvertLeagueName,
-    .hidesBannerWhileReading = true,
     .marksMatchesUnderWay = true,
     .movieQuestion = MovieQuestion::League,
     .result = gameResult,

@@ -22,6 +22,7 @@ void GameMain::init()
 {
     SocialInfo& info = SocialInfo::instance();
     info.ads().setKeyAdLow();
+    on(Event::Added, {this, [] { SocialInfo::instance().ads().setKeyAdLow(); }}); // back from a club's ground
     info.menu->layOut({.groundX = groundBtnX});
     SocialSound::instance().onPlaySound("game");
 
@@ -37,7 +38,6 @@ void GameMain::remove()
 {
     Screen::remove();
     LeagueInformation::instance() = {};
-    SocialInfo::instance().removeAdBanner();
 }
 
 void GameMain::onMoveMyLeague()
@@ -61,9 +61,8 @@ void GameMain::onMoveTeamInformation()
     _page.open<GameTeamInformation>(leaveTop()).init(_page.ready(), _page.back());
 }
 
-// Takes the top's banner away, and says how a screen takes the top's place.
+// How a screen takes the top's place.
 SubScreen::Options GameMain::leaveTop()
 {
-    SocialInfo::instance().removeAdBanner();
-    return {.place = SubScreen::Stage, .replaces = {this}, .onBack = {_top.get(), &GameTop::addAdBanner}};
+    return {.place = SubScreen::Stage, .replaces = {this}};
 }

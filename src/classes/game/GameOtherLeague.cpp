@@ -8,8 +8,6 @@ namespace {
 
 const SymbolClass<GameOtherLeague> symbol("GameOtherLeague");
 
-constexpr QPointF bannerPlace(485, 13);
-
 constexpr std::pair<const char*, qint64> leagues[] = {
     {"leagueABtn", 2100001},
     {"leagueB1Btn", 2200001},
@@ -30,28 +28,14 @@ constexpr std::pair<const char*, qint64> leagues[] = {
 
 void GameOtherLeague::init(Handler<> onReturn)
 {
-    addAdBanner();
     _returnBtn->onExecute(std::move(onReturn));
     for (const auto& [button, id] : leagues)
         part<ButtonMotion>(button).onExecute({this, [this, id = id] { openLeague(id); }});
     _secretary->onSpeak("１リーグは２０チーム。毎日３試合が基本だよ。１週間かけて試合をするよ");
 }
 
-void GameOtherLeague::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void GameOtherLeague::openLeague(qint64 id)
 {
-    SocialInfo::instance().removeAdBanner();
-    const SubScreen::Options options{
-        .place = SubScreen::Stage, .replaces = {this}, .onBack = {this, &GameOtherLeague::addAdBanner}};
-    _board.open<LeagueBoard>(options).init(gameLeague, _board.ready(), _board.back(), id);
-}
-
-void GameOtherLeague::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
+    _board.open<LeagueBoard>({.place = SubScreen::Stage, .replaces = {this}})
+        .init(gameLeague, _board.ready(), _board.back(), id);
 }

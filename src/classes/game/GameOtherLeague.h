@@ -7,11 +7,9 @@
 class GameOtherLeague : public Screen {
 public:
     void init(Handler<> onReturn);
-    void remove() override;
 
 private:
     void openLeague(qint64 id);
-    void addAdBanner();
 
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ChatterCharacter> _secretary{this, "secretary"};

@@ -37,7 +37,6 @@ void GameTop::onSuccessRead(const Value& reply)
     LeagueInformation::instance().mytid = reply["my_tid"].integer();
     setMatch(reply);
     _onReady();
-    addAdBanner();
     const MatchProgress progress = progressOfText(reply["state"].text());
     showMatch(*this, progress);
     showSection();

@@ -63,9 +63,7 @@ void FrameClock::tellIdleReturn()
 void FrameClock::returnToGround()
 {
     _told = false;
-    SocialInfo& info = SocialInfo::instance();
-    info.moveScene(Scene::ground);
-    info.removeAdBanner();
+    SocialInfo::instance().moveScene(Scene::ground);
 }
 
 void FrameClock::onDeActive()

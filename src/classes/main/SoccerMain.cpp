@@ -4,6 +4,7 @@
 #include "platform/Settings.h"
 #include "qn/ane/AirAdtechStudio.h"
 #include "runtime/Runtime.h"
+#include "social/AdBanner.h"
 #include "social/Ads.h"
 #include "social/SceneNavigator.h"
 #include "social/ScreenServices.h"
@@ -52,6 +53,7 @@ void SoccerMain::start()
     info.writeLogin = {this, [this] { _gameStart->writeLogin(); }};
     info.returnTitle = {this, &SoccerMain::returnTitle};
     Container* const stage = Runtime::instance().stage;
+    stage->on(Event::Frame, {this, [] { AdBanner::follow(SocialInfo::instance().ads()); }});
     if (runsOnIos()) {
         stage->on(Event::Turned, {this, &SoccerMain::onOrientationChange});
     } else { // an iPhone itself silences an app that is left
@@ -166,7 +168,6 @@ void SoccerMain::returnTitle()
     info.menu->removeFromParent();
     info.menu->removeAvatar();
     info.scenes().leave();
-    info.removeAdBanner();
     info.onReturn = {};
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};

@@ -19,7 +19,6 @@ namespace {
 
 const SymbolClass<PracticeTop> symbol("PracticeTop");
 
-constexpr QPointF bannerPlace(273, 508);
 constexpr MenuLayout wayBack{.returnX = 119};
 constexpr int refillPrice = 300;
 
@@ -48,12 +47,6 @@ void PracticeTop::init()
     callLoading("readPracticeInfo", {}, {this, &PracticeTop::onSuccessRead}, {this, returnToGround});
 }
 
-void PracticeTop::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void PracticeTop::onSuccessRead(const Value& reply)
 {
     _panels->setVisible(true);
@@ -69,7 +62,7 @@ void PracticeTop::build(const Value& reply)
     _statusMc->show(onConvertStatus(practice.position, practice.status));
     showMoney();
     showCount();
-    showBanner();
+    _lifted.lift(_signboard);
 
     PracticeSelectType& types = _types.show<PracticeSelectType>();
     _typesScreen = &types;
@@ -93,18 +86,6 @@ void PracticeTop::showCount()
         return;
     _countTxt->setText(count);
     _restTxt->setText(QString::asprintf("%02lld:%02lld", seconds / 60, seconds % 60));
-}
-
-void PracticeTop::showBanner()
-{
-    _lifted.lift(_signboard);
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
-}
-
-void PracticeTop::hideBanner()
-{
-    _lifted.close();
-    SocialInfo::instance().removeAdBanner();
 }
 
 void PracticeTop::askForType()
@@ -174,7 +155,6 @@ SubScreen::Options PracticeTop::inPlaceOfHub() const
 
 void PracticeTop::onShowBoard()
 {
-    hideBanner();
     _friends.close();
     _coachMenus.close();
     _types.close();
@@ -197,28 +177,18 @@ void PracticeTop::onTapBookBtn()
     PracticeCardPlayerList& book
         = _book.open<PracticeCardPlayerList>({.replaces = {_typesScreen.get(), _back, _secretary, _panels, _signboard},
             .menu = wayBack,
-            .onShow = {this, &PracticeTop::hideBanner},
-            .onBack = {this, &PracticeTop::onBackFromBook}});
+            .onBack = {this, &PracticeTop::askForType}});
     book.init(_book.ready());
-}
-
-void PracticeTop::onBackFromBook()
-{
-    showBanner();
-    askForType();
 }
 
 void PracticeTop::showQuiz()
 {
-    hideBanner();
-    _quiz.show<PracticeQuiz>({.place = SubScreen::Stage, .onBack = {this, &PracticeTop::showBanner}})
-        .init(_reply["present_info"], _quiz.back());
+    _quiz.show<PracticeQuiz>({.place = SubScreen::Stage}).init(_reply["present_info"], _quiz.back());
 }
 
 void PracticeTop::onTapPaymentBtn()
 {
-    hideBanner();
-    topUp({this, &PracticeTop::onSuccessPayment}, {this, &PracticeTop::showBanner});
+    topUp({this, &PracticeTop::onSuccessPayment});
 }
 
 void PracticeTop::onSuccessPayment(qint64 money)

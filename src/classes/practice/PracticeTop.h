@@ -11,15 +11,12 @@
 class PracticeTop : public Screen {
 public:
     void init();
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);
     void build(const Value& reply); // on entry, and anew after every board
     void showMoney();
     void showCount();
-    void showBanner();
-    void hideBanner();
 
     void askForType();
     void onMoveStrengthen(const QStringList& kinds);
@@ -34,7 +31,6 @@ private:
     void onBackFromResult(const Value& reply);
 
     void onTapBookBtn();
-    void onBackFromBook();
     void showQuiz();
 
     void onTapPaymentBtn();

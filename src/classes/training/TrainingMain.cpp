@@ -13,14 +13,8 @@ namespace {
 const SymbolClass<TrainingMain> symbol("TrainingMain");
 
 constexpr double groundBtnX = 119;
-constexpr QPointF bannerPlace(273, 521); // on the signboard
 constexpr int pageCount = 2;
 constexpr TapLimit tapLimit{.x = 30};
-
-void showBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
-}
 
 void arm(const Clip& page, const char* button, Handler<> action)
 {
@@ -41,7 +35,6 @@ void TrainingMain::remove()
 {
     Screen::remove();
     _pager->remove();
-    SocialInfo::instance().removeAdBanner();
 }
 
 void TrainingMain::onSuccessRead(const Value& reply)
@@ -49,7 +42,6 @@ void TrainingMain::onSuccessRead(const Value& reply)
     _main->setVisible(true);
     _pager->init({.count = pageCount, .onMake = {this, &TrainingMain::makePage}});
     _secretary->onSpeak(reply["msg"].text());
-    showBanner();
 }
 
 void TrainingMain::makePage(int i, Container* page)
@@ -79,14 +71,10 @@ void TrainingMain::armSecondPage(const Clip& page)
     arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
 }
 
-// The hub's buttons, the menu bar and the ad banner are away for as long as another screen shows.
+// The hub's buttons and the menu bar are away for as long as another screen shows.
 SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
 {
-    return {.place = place,
-        .replaces = {_main},
-        .menu = MenuLayout(),
-        .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
-        .onBack = {this, [] { showBanner(); }}};
+    return {.place = place, .replaces = {_main}, .menu = MenuLayout()};
 }
 
 void TrainingMain::onTapSkillDrinkBtn()

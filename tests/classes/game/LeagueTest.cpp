@@ -1,5 +1,7 @@
 #include "classes/common/match/MatchViewer.h"
 #include "info/LeagueInformation.h"
+#include "platform/Platform.h"
+#include "platform/Settings.h"
 #include "qn/ui/RowList.h"
 #include "qn/util/DateUtil.h"
 #include "social/Ads.h"
@@ -237,6 +239,37 @@ TEST_F(LeagueTest, anotherLeaguesBoardComesBackAloneAfterAVisit)
     EXPECT_FALSE(game.shows("GameOtherLeague"));
     go("tap:LeagueBoard.returnBtn");
     EXPECT_TRUE(game.reaches("leagueABtn"));
+}
+
+TEST_F(LeagueTest, aVisitLeavesTheLeagueItsAds)
+{
+    struct Network : NativeExtension {
+        Value call(const QString& function, const std::vector<Value>& arguments) override
+        {
+            if (function == "SetKey")
+                interstitial = arguments[2].text();
+            return {};
+        }
+        QString interstitial;
+    };
+    const Ref<Network> network = make<Network>();
+    Platform::instance().system = "iPhone OS";
+    Platform::instance().extensions["qn.ane.Nend"] = network;
+    QString& low = Settings::instance().lowInterstitialSpot;
+    const QString before = std::exchange(low, "low");
+
+    enter();
+    go("tap:myLeagueBtn");
+    EXPECT_EQ(info.ads().bx(), 493);
+    go("tap:600,270");
+    EXPECT_FALSE(info.ads().banner());
+    EXPECT_NE(network->interstitial, "low");
+    go("tap:SoccerMenu.groundBtn");
+    EXPECT_EQ(info.ads().bx(), 493);
+    EXPECT_EQ(network->interstitial, "low");
+
+    low = before;
+    Platform::instance().extensions.clear();
 }
 
 // With the real viewer, in a club of the player's own choice.

@@ -229,7 +229,7 @@ TEST_F(ShellTest, anIphoneIsMeasuredAndKeepsItsBannerInPlace)
     const Event turned{Event::Turned, info.stage()};
     info.stage()->dispatch(turned);
     EXPECT_THAT(log, ElementsAre());
-    info.addAdBanner(483, 3);
+    info.ads().addAdBanner(483, 3);
     info.stage()->dispatch(turned);
     EXPECT_THAT(log, ElementsAre("AddAdBanner 483 3", "RemoveAdBannerAmoad", "AddAdBanner 483 3"));
     platform.extensions.clear();

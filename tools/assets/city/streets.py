@@ -33,13 +33,14 @@ def paving():
 
 
 def bunting():
+    """Two spans, from the left edge to the town's name."""
     def sag(x):
-        return 8 + 34 * (1 - ((x % 400) / 200 - 1) ** 2)
+        return 8 + 34 * (1 - (x / 224 - 1) ** 2)
 
     colours = [RED, GOLD, WHITE, GREEN, PINK]
-    flags = "".join(shape(polygon([(x - 11, sag(x - 11)), (x + 11, sag(x + 11)), (x, sag(x) + 24)]), colours[i % 5], 2) for i, x in enumerate(range(30, 390, 34)))
-    half = line("M2 8Q200 76 400 8", INK, 2.5) + flags
-    return half + at(1136, 0, mirrored(half))
+    flags = "".join(shape(polygon([(x - 11, sag(x - 11)), (x + 11, sag(x + 11)), (x, sag(x) + 24)]), colours[i % 5], 2) for i, x in enumerate(range(37, 430, 34)))
+    span = line("M0 8Q224 76 448 8", INK, 2.5) + flags
+    return span + at(448, 0, span)
 
 
 def town():

@@ -1,6 +1,5 @@
 #include "classes/city/exchange/CityExchange.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/city/exchange/CityExchangeCollectList.h"
 #include "classes/city/exchange/CityExchangeList.h"
 
@@ -8,22 +7,14 @@ static const SymbolClass<CityExchange> symbol("CityExchange");
 
 void CityExchange::init(Handler<> onReturn)
 {
-    addTownBanner();
     _itemExchangeBtn->onExecute({this, &CityExchange::openList<CityExchangeList>});
     _recruitBtn->onExecute({this, &CityExchange::openList<CityExchangeCollectList>});
     _returnBtn->onExecute(std::move(onReturn));
     _character->onSpeak("ここは、交換所よ。獲得したアイテムを交換したり、募集したりできるよ。");
 }
 
-void CityExchange::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 template <class List>
 void CityExchange::openList()
 {
-    SocialInfo::instance().removeAdBanner();
-    _list.open<List>({.onBack = {this, addTownBanner}}).init(_list.ready(), _list.back());
+    _list.open<List>().init(_list.ready(), _list.back());
 }

@@ -8,7 +8,6 @@
 class CityExchange : public Screen {
 public:
     void init(Handler<> onReturn);
-    void remove() override;
 
 private:
     template <class List>

@@ -1,6 +1,5 @@
 #include "classes/city/factory/CityFactory.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/city/factory/CityFactoryAddStatus.h"
 #include "classes/city/factory/CityFactoryAvilityPowerUp.h"
 #include "classes/city/factory/CityFactoryAvilityRanking.h"
@@ -21,12 +20,6 @@ void CityFactory::init(Handler<> onReturn)
     welcome();
 }
 
-void CityFactory::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 template <class Flow>
 void CityFactory::openFlow()
 {
@@ -39,10 +32,8 @@ void CityFactory::openPage()
     _page.open<Page>(leaveTop({this, &CityFactory::onShowPage})).init(_page.ready(), _page.back());
 }
 
-// Takes the banner away, and says how a screen takes the top panel's place.
 SubScreen::Options CityFactory::leaveTop(Handler<> onShow)
 {
-    SocialInfo::instance().removeAdBanner();
     return {.replaces = {_top}, .onShow = std::move(onShow), .onBack = {this, &CityFactory::welcome}};
 }
 
@@ -54,11 +45,9 @@ void CityFactory::onShowFlow()
 void CityFactory::onShowPage()
 {
     _girl->fallSilent();
-    addTownBanner();
 }
 
 void CityFactory::welcome()
 {
     _girl->say("ここはアビリティを強化する工場だよ。項目を追加したり強くしたりできるよ。");
-    addTownBanner();
 }

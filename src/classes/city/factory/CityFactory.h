@@ -8,7 +8,6 @@
 class CityFactory : public Screen {
 public:
     void init(Handler<> onReturn);
-    void remove() override;
 
 private:
     template <class Flow>

@@ -10,7 +10,6 @@ struct GachaKind;
 class CityGacha : public Screen {
 public:
     void init(Handler<> onReturn);
-    void remove() override;
 
 private:
     void openKind(const GachaKind& kind);

@@ -43,12 +43,6 @@ void CityRanking::init(Handler<> onReady, Handler<> onReturn)
     call("readRankingInfo", {}, {this, &CityRanking::config});
 }
 
-void CityRanking::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void CityRanking::config(const Value& reply)
 {
     for (const Door& door : doors) {
@@ -57,11 +51,9 @@ void CityRanking::config(const Value& reply)
         button.on(Event::Tap, {this, [this, &door] { openList(door.list); }});
     }
     _onReady();
-    RankingListScreen::addAdBanner();
 }
 
 void CityRanking::openList(const RankingList& list)
 {
-    const SubScreen::Options options{.replaces = {_top}, .onBack = {this, [] { RankingListScreen::addAdBanner(); }}};
-    _list.open(options, create<RankingListScreen>(list.symbol)).init(list, _list.ready(), _list.back());
+    _list.open({.replaces = {_top}}, create<RankingListScreen>(list.symbol)).init(list, _list.ready(), _list.back());
 }

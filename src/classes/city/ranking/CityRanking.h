@@ -7,7 +7,6 @@
 class CityRanking : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void config(const Value& reply);

@@ -1,6 +1,5 @@
 #include "classes/city/shop/CityShop.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/city/shop/CityShopFashion.h"
 #include "classes/city/shop/CityShopGoods.h"
 #include "classes/common/host/TopUp.h"
@@ -25,7 +24,6 @@ const GoodsKind tickets{.title = "チケット",
 
 void CityShop::init(Handler<> onReturn)
 {
-    addTownBanner();
     _character->onSpeak("ここは、ショップよ。能力ドリンクやファッションアイテムなどを購入できるよ。");
     _drinkBtn->onExecute({this, [this] { openGoods(drinks); }});
     _ticketBtn->onExecute({this, [this] { openGoods(tickets); }});
@@ -34,25 +32,12 @@ void CityShop::init(Handler<> onReturn)
     _returnBtn->onExecute(std::move(onReturn));
 }
 
-void CityShop::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void CityShop::openGoods(const GoodsKind& kind)
 {
-    _subShop.open<CityShopGoods>(leaveFront()).init(kind, _subShop.ready(), _subShop.back());
+    _subShop.open<CityShopGoods>().init(kind, _subShop.ready(), _subShop.back());
 }
 
 void CityShop::onTapFashionBtn()
 {
-    _subShop.open<CityShopFashion>(leaveFront()).init(_subShop.ready(), _subShop.back());
-}
-
-// Takes the banner away until a sub-shop shows, and says how that takes the front's place.
-SubScreen::Options CityShop::leaveFront()
-{
-    SocialInfo::instance().removeAdBanner();
-    return {.onShow = {this, addTownBanner}, .onBack = {this, addTownBanner}};
+    _subShop.open<CityShopFashion>().init(_subShop.ready(), _subShop.back());
 }

@@ -10,12 +10,10 @@ struct GoodsKind;
 class CityShop : public Screen {
 public:
     void init(Handler<> onReturn);
-    void remove() override;
 
 private:
     void openGoods(const GoodsKind& kind);
     void onTapFashionBtn();
-    SubScreen::Options leaveFront();
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<ButtonMotion> _drinkBtn{this, "drinkBtn"};

@@ -1,8 +1,8 @@
 #include "classes/city/shop/CityShopFashion.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
+#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -95,9 +95,7 @@ void CityShopFashion::onTapBuyBtn()
         return;
     const auto isBought = [](const Value::Entry& part) { return part.value["bid"].integer() > 0; };
     closeList();
-    SocialInfo::instance().removeAdBanner();
-    _confirm = &_dialog.show<CityShopConfirm>(
-        {.place = SubScreen::Dialog, .replaces = {_keeper}, .onBack = {this, addTownBanner}});
+    _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog, .replaces = {_keeper}});
     _confirm->init({"ファッションアイテム", std::ranges::count_if(_chosen.entries(), isBought), total()},
         {this, &CityShopFashion::pay}, {this, &CityShopFashion::onTapPaymentBtn}, _dialog.back());
     _confirm->showMoney(_money);

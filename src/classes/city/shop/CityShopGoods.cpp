@@ -1,8 +1,8 @@
 #include "classes/city/shop/CityShopGoods.h"
 
-#include "classes/city/TownBanner.h"
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/DataPicture.h"
+#include "social/SocialInfo.h"
 
 namespace {
 
@@ -69,9 +69,7 @@ void CityShopGoods::onTapBuyBtn()
     if (!goods)
         return;
     _asked = *goods;
-    SocialInfo::instance().removeAdBanner();
-    _confirm = &_dialog.show<CityShopConfirm>(
-        {.place = SubScreen::Dialog, .replaces = {_character}, .onBack = {this, addTownBanner}});
+    _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog, .replaces = {_character}});
     _confirm->init({_asked["name"].text(), _asked["count"].integer(), _asked["price"].integer()},
         {this, &CityShopGoods::pay}, {this, &CityShopGoods::onTapPaymentBtn}, _dialog.back());
     _confirm->showMoney(_money);

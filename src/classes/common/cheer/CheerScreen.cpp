@@ -30,13 +30,11 @@ double staminaOf(const Value& stamems)
 
 } // namespace
 
-void CheerScreen::init(const CheerMode& mode, Handler<> onReady, Handler<> onReturn)
+void CheerScreen::init(const QString& command, Handler<> onReady, Handler<> onReturn)
 {
-    _mode = mode;
     _onReady = std::move(onReady);
-    _onReturn = std::move(onReturn);
-    _closeBtn->onExecute({this, &CheerScreen::onTapCloseBtn});
-    call(mode.command, {}, {this, &CheerScreen::onSuccessCheer});
+    _closeBtn->onExecute(std::move(onReturn));
+    call(command, {}, {this, &CheerScreen::onSuccessCheer});
 }
 
 void CheerScreen::remove()
@@ -50,7 +48,6 @@ void CheerScreen::remove()
 
 void CheerScreen::onSuccessCheer(const Value& reply)
 {
-    SocialInfo::instance().removeAdBanner();
     _onReady();
     for (const Value& player : reply["players"])
         addCell(player);
@@ -99,11 +96,4 @@ void CheerScreen::showStamina(const Value& stamems)
 void CheerScreen::loadAvatar(int i, const Handler<>& next)
 {
     _avatars[size_t(i)]->init({this, next}, _players[i]);
-}
-
-void CheerScreen::onTapCloseBtn()
-{
-    if (_mode.banner)
-        SocialInfo::instance().addAdBanner(_mode.banner->x(), _mode.banner->y());
-    _onReturn();
 }

@@ -1,7 +1,8 @@
 // A cheer for the user's side at half time: sent as soon as the screen is opened, which then shows who has cheered and
 // how much stamina the side has.
 //
-//     _cheer.open<CheerScreen>({.place = SubScreen::Dialog}).init(gameAid, _cheer.ready(), _cheer.back());
+//     _cheer.open<CheerScreen>({.place = SubScreen::Dialog})
+//         .init("DOZID.writeGalaxyYell", _cheer.ready(), _cheer.back());
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -9,16 +10,9 @@
 #include "social/Screen.h"
 #include "touch/DragScroll.h"
 
-#include <optional>
-
-struct CheerMode {
-    const char* command;
-    std::optional<QPointF> banner = {}; // where the ad banner comes back when the screen closes
-};
-
 class CheerScreen : public Screen {
 public:
-    void init(const CheerMode& mode, Handler<> onReady, Handler<> onReturn);
+    void init(const QString& command, Handler<> onReady, Handler<> onReturn);
     void remove() override;
 
 private:
@@ -27,7 +21,6 @@ private:
     void scrollCells();
     void showStamina(const Value& stamems);
     void loadAvatar(int i, const Handler<>& next);
-    void onTapCloseBtn();
 
     Part<TextField> _perTxt{this, "perTxt"};
     Part<> _bar{this, "meter.main"};
@@ -37,9 +30,7 @@ private:
     Part<> _rightBtn{this, "rightBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
-    CheerMode _mode{};
     Handler<> _onReady;
-    Handler<> _onReturn;
     Value _players;
     std::vector<Ref<AvatarMini>> _avatars;
     Ref<DragScroll> _scroll;

@@ -2,7 +2,7 @@
 //
 //     inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 //
-//     _view.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &Fixtures::addAdBanner}})
+//     _view.open<TeamComparison>({.place = SubScreen::Stage})
 //         .init(gameTeamComparison, _view.ready(), _view.back(), home["tid"], away["tid"]);
 #pragma once
 

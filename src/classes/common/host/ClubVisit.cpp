@@ -38,7 +38,6 @@ void visitClub(qint64 tid, Handler<> onBack)
         return;
     SocialInfo& info = SocialInfo::instance();
     SceneNavigator& scenes = info.scenes();
-    info.removeAdBanner();
     info.setCtid(tid);
     if (scenes.currentScene() == ground)
         return info.moveScene(ground);

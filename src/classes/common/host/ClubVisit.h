@@ -3,7 +3,7 @@
 //     row.emblemBtn->onExecute({this, [=] { visitClub(team["tid"].integer()); }}, list.tapLimit);
 //
 // The scene on show waits as it is, and the menu bar's ground button leads back to it: with its menu bar, its way back
-// and its tune, but without the ad banner. The ground itself does not wait: from there the button leads home.
+// and its tune. The ground itself does not wait: from there the button leads home.
 #pragma once
 
 #include "base/Handler.h"

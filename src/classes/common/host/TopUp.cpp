@@ -6,19 +6,12 @@
 
 namespace {
 
-void returnFromPayment(std::optional<QPointF> banner, Handler<> onClosed)
+void returnFromPayment(const Handler<>& onClosed)
 {
     SocialInfo& info = SocialInfo::instance();
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
-    if (banner)
-        info.addAdBanner(banner->x(), banner->y());
     onClosed();
-}
-
-std::optional<QPointF> placeOfBanner(const Ads& ads)
-{
-    return ads.banner() ? std::optional(QPointF(*ads.bx(), *ads.by())) : std::nullopt;
 }
 
 } // namespace
@@ -28,10 +21,8 @@ void topUp(Handler<qint64> onBalance, Handler<> onClosed)
     SocialInfo& info = SocialInfo::instance();
     if (!info.scenes().currentStageScene().isEmpty())
         return;
-    const std::optional<QPointF> banner = placeOfBanner(info.ads());
-    info.removeAdBanner();
     info.paymentType = SocialInfo::Currency;
-    info.onRemvoeMovie = {&info, [=] { returnFromPayment(banner, onClosed); }};
+    info.onRemvoeMovie = {&info, [=] { returnFromPayment(onClosed); }};
     info.onSuccessPayment = std::move(onBalance);
     info.addSceneOnStage(Scene::payment);
 }

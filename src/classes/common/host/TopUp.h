@@ -1,8 +1,6 @@
 // Buying QN$: the payment scene, laid over the screen on show.
 //
 //     topUp({this, &CityShopGoods::setMoney});
-//
-// An ad banner that is up goes down meanwhile.
 #pragma once
 
 #include "base/Handler.h"

@@ -29,12 +29,6 @@ void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onRe
     _thisLeagueBtn->onExecute({this, [this] { switchWeek(false); }});
 }
 
-void LeagueBoard::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 template <class Page>
 void LeagueBoard::openPage(ButtonMotion* tab, const LeagueView& view, Handler<> onFault)
 {

@@ -16,7 +16,6 @@ public:
 
     void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, qint64 galaxy);
     void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own); // with the week switch
-    void remove() override;
 
 private:
     template <class Page>

@@ -82,28 +82,19 @@ void LeagueContents::onTapResultListBtn()
 
 void LeagueContents::onTapResultBtn(int i)
 {
-    const SubScreen::Options options{.place = SubScreen::Stage,
-        .onShow = {this, [=, this] { revealScore(i); }},
-        .onBack = {this, &LeagueContents::addAdBanner}};
-    _matchView.open<MatchResultView>(options).init(
-        _view.mode.result, {{"mid", match(i)["mid"]}}, _matchView.ready(), _matchView.back());
+    _matchView.open<MatchResultView>({.place = SubScreen::Stage, .onShow = {this, [=, this] { revealScore(i); }}})
+        .init(_view.mode.result, {{"mid", match(i)["mid"]}}, _matchView.ready(), _matchView.back());
 }
 
 void LeagueContents::onTapDataBtn(int i)
 {
     const Value& teams = match(i)["teams"];
-    _matchView.open<TeamComparison>({.place = SubScreen::Stage, .onBack = {this, &LeagueContents::addAdBanner}})
+    _matchView.open<TeamComparison>({.place = SubScreen::Stage})
         .init(_view.mode.comparison, _matchView.ready(), _matchView.back(), teams[0]["tid"], teams[1]["tid"]);
 }
 
 void LeagueContents::onTapMovieBtn(int i)
 {
-    const Handler<> onClosed(this, [=, this] { returnFromMovie(i); });
+    const Handler<> onClosed(this, [=, this] { revealScore(i); });
     watchMatch(Match::league(_view.galaxy, match(i)["mid"].integer()), onClosed, _view.mode.movieQuestion);
-}
-
-void LeagueContents::returnFromMovie(int i)
-{
-    revealScore(i);
-    addAdBanner();
 }

@@ -23,7 +23,6 @@ private:
     void onTapResultBtn(int i);
     void onTapDataBtn(int i);
     void onTapMovieBtn(int i);
-    void returnFromMovie(int i);
 
     const Value& match(int i) const { return _fixtures[size_t(i)].match; }
 

@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr QPointF bannerPlace(493, 13);
 constexpr QSizeF emblemSize(83, 70);
 
 } // namespace
@@ -21,13 +20,10 @@ void LeaguePage::init(const LeagueView& view, Handler<> onReady, Handler<> onFau
 
 void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuccess, Value args)
 {
-    SocialInfo& info = SocialInfo::instance();
     if (_view.lastweek)
         args.set("is_last_week", 1);
-    if (_view.mode.hidesBannerWhileReading)
-        info.removeAdBanner();
     _onSuccess = onSuccess;
-    callLoading(command, args, {this, &LeaguePage::onReply}, {this, &LeaguePage::onFailure});
+    callLoading(command, args, {this, &LeaguePage::onReply}, _onFault);
 }
 
 void LeaguePage::onReply(const Value& reply)
@@ -35,20 +31,6 @@ void LeaguePage::onReply(const Value& reply)
     _onFault = {};
     _onSuccess(reply);
     std::exchange(_onReady, {})();
-    addAdBanner();
-}
-
-void LeaguePage::onFailure()
-{
-    if (_onFault)
-        std::exchange(_onFault, {})();
-    else
-        addAdBanner();
-}
-
-void LeaguePage::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }
 
 void LeaguePage::showSection(int section)

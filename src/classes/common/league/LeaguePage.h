@@ -9,7 +9,7 @@
 
 class LeaguePage : public Screen {
 public:
-    // `onFault` is for a first read that fails; without it, as after any later one, the ad banner just comes back.
+    // `onFault` is for a first read that fails.
     void init(const LeagueView& view, Handler<> onReady, Handler<> onFault);
 
     const LeagueView& view() const { return _view; }
@@ -20,7 +20,6 @@ protected:
     // Asks about the week of the view. The page is ready when the first reply has been handled.
     void read(const QString& command, const Handler<const Value&>& onSuccess, Value args);
 
-    void addAdBanner();
     void showSection(int section);
     void showRows(RowSetup setup); // with the page's marks, or the word that there are none
     void hideRows();
@@ -32,7 +31,6 @@ protected:
 
 private:
     void onReply(const Value& reply);
-    void onFailure();
 
     Part<> _sectionBox{this, "sectionBox"};
     Part<> _emptyMark{this, "emptyMark"};

@@ -9,7 +9,6 @@
 
 struct LeagueMode {
     QString (*title)(qint64 galaxy);
-    bool hidesBannerWhileReading;
     bool marksMatchesUnderWay; // else every match offers the comparison until it is over
     MovieQuestion movieQuestion;
     ResultMode result;

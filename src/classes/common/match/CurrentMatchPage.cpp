@@ -10,8 +10,6 @@ namespace {
 
 using enum MatchProgress;
 
-constexpr QPointF bannerPlace(373, 507);
-
 QString commentOn(MatchProgress progress, const CurrentMatchMode& mode)
 {
     switch (progress) {
@@ -38,11 +36,6 @@ QString commentOn(MatchProgress progress, const CurrentMatchMode& mode)
 CurrentMatchPage::CurrentMatchPage(const CurrentMatchMode& mode) : _mode(mode)
 {
     _secretary->setTouchable(false);
-}
-
-void CurrentMatchPage::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }
 
 void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
@@ -83,17 +76,15 @@ void CurrentMatchPage::onTapMovieBtn()
 
 void CurrentMatchPage::returnFromMovie()
 {
-    addAdBanner();
     showScore(home()["goal"].text(), away()["goal"].text());
 }
 
 void CurrentMatchPage::onTapVsBtn()
 {
-    visitClub(opponent()["tid"].integer(), {this, &CurrentMatchPage::returnFromVisit});
+    visitClub(opponent()["tid"].integer());
 }
 
 void CurrentMatchPage::onTapAidBtn()
 {
-    _cheer.open<CheerScreen>({.place = SubScreen::Dialog})
-        .init({.command = _mode.cheerCommand, .banner = bannerPlace}, _cheer.ready(), _cheer.back());
+    _cheer.open<CheerScreen>({.place = SubScreen::Dialog}).init(_mode.cheerCommand, _cheer.ready(), _cheer.back());
 }

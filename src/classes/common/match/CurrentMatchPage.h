@@ -19,9 +19,6 @@ struct CurrentMatchMode {
 };
 
 class CurrentMatchPage : public Screen {
-public:
-    void addAdBanner();
-
 protected:
     explicit CurrentMatchPage(const CurrentMatchMode& mode);
 
@@ -29,7 +26,6 @@ protected:
     void showMatch(const Clip& board, MatchProgress progress);
     virtual Match movie() const = 0;
     virtual void returnFromMovie();
-    virtual void returnFromVisit() {}
 
     void setMatch(const Value& reply) { _match = reply; }
     const Value& match() const { return _match; }

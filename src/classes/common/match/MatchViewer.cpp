@@ -23,7 +23,6 @@ void openViewer(const Match& match, const Handler<>& onClosed)
     MatchViewer* const viewer = dynamic_cast<MatchViewer*>(info.scenes().sceneAry.value(movie).get());
     if (!viewer || !onClosed || !info.scenes().currentStageScene().isEmpty())
         return;
-    info.removeAdBanner();
     info.onRemvoeMovie = {&info, [=] { onViewerClosed(onClosed); }};
     viewer->setMovieInfo(match);
     info.addSceneOnStage(movie);

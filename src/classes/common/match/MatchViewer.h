@@ -33,6 +33,6 @@ private:
 
 enum class MovieQuestion { League, Event }; // the prediction event words it differently
 
-// Asks whether to download the match, then takes the ad banner away and lays the viewer over everything. `onClosed`
-// runs once, when the viewer has closed. If its screen is gone by the time of the answer, nothing opens.
+// Asks whether to download the match, then lays the viewer over everything. `onClosed` runs once, when the viewer has
+// closed. If its screen is gone by the time of the answer, nothing opens.
 void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion question = MovieQuestion::League);

@@ -16,7 +16,6 @@ namespace {
 const SymbolClass<RankingListScreen> symbol("RankingListScreen");
 
 constexpr double rowPitch = 82;
-constexpr QPointF bannerPlace(483, 13);
 constexpr QSizeF emblemSize(83, 70);
 constexpr QSizeF positionSize(60, 38);
 
@@ -109,12 +108,6 @@ void RankingListScreen::remove()
 {
     Screen::remove();
     _box->remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
-void RankingListScreen::addAdBanner()
-{
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
 }
 
 void RankingListScreen::read(int tab)
@@ -128,12 +121,10 @@ void RankingListScreen::read(int tab)
         bkBox.addChild(create(_kind.board));
     }
 
-    SocialInfo& info = SocialInfo::instance();
     Value args = Value::record();
     if (_posTabs)
         args.set("position", tab);
     const int number = ++_reads;
-    info.removeAdBanner();
     callLoading(_kind.command, args, {this, [=, this](const Value& reply) { onSuccessRead(number, reply); }});
 }
 
@@ -148,7 +139,6 @@ void RankingListScreen::onSuccessRead(int number, const Value& reply)
 
 void RankingListScreen::config(const Value& reply)
 {
-    addAdBanner();
     fillIfThere(*this, "date1Txt", DateUtil::getMD(reply["begin_date"].text()));
     fillIfThere(*this, "date2Txt", DateUtil::getMD(reply["end_date"].text()));
     _listData = reply["list"].packed();

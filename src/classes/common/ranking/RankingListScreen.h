@@ -20,8 +20,6 @@ public:
     void initWithRows(const RankingList& list, const Value& rows, Handler<> onReturn); // reads nothing
     void remove() override;
 
-    static void addAdBanner(); // at its place over the rankings
-
 private:
     void read(int tab);
     void onSuccessRead(int number, const Value& reply);

@@ -26,9 +26,6 @@ void MatchResultView::init(const ResultMode& mode, Value args, Handler<> onReady
     _mode = mode;
     _onReady = std::move(onReady);
     _closeBtn->onExecute(onClose);
-
-    SocialInfo& info = SocialInfo::instance();
-    info.removeAdBanner();
     call(mode.command, args, {this, &MatchResultView::onSuccessRead}, std::move(onClose));
 }
 

@@ -2,10 +2,10 @@
 //
 //     inline constexpr ResultMode gameResult{.command = "readGalaxyLeagueResult"};
 //
-//     _view.open<MatchResultView>({.place = SubScreen::Stage, .onBack = {this, &Fixtures::addAdBanner}})
+//     _view.open<MatchResultView>({.place = SubScreen::Stage})
 //         .init(gameResult, {{"mid", mid}}, _view.ready(), _view.back());
 //
-// It takes its host's ad banner away, and shows its own. A read that fails closes it.
+// A read that fails closes it.
 #pragma once
 
 #include "base/Value.h"

@@ -6,7 +6,6 @@
 
 namespace {
 
-constexpr QPointF bannerPlace(248, 526);
 constexpr QSizeF emblemSize(64, 64);
 constexpr QSizeF fullBarSize(170, 14);
 constexpr double goalPitch = 29;
@@ -41,8 +40,6 @@ void MatchSheet::remove()
 {
     Screen::remove();
     _goalList->remove();
-    if (std::exchange(_showsBanner, false))
-        SocialInfo::instance().removeAdBanner();
 }
 
 void MatchSheet::show(const Report& report)
@@ -57,9 +54,6 @@ void MatchSheet::show(const Report& report)
         .symbol = "MatchGoal",
         .pitch = goalPitch,
         .onFill = {this, &MatchSheet::fillGoal}});
-
-    SocialInfo::instance().addAdBanner(bannerPlace.x(), bannerPlace.y());
-    _showsBanner = true;
 }
 
 // The names of a side's parts begin with its letter.

@@ -1,5 +1,5 @@
 // How a match went: score, statistics, goals, the man of the match and both elevens with their ratings. It covers the
-// stage and shows its own ad banner. Whoever knows of a match derives from it, and is drawn like `MatchSheet`.
+// stage. Whoever knows of a match derives from it, and is drawn like `MatchSheet`.
 //
 //     show({.sides = {sideOf(home), sideOf(away)}, .manOfTheMatch = name, .goals = goals});
 #pragma once
@@ -46,5 +46,4 @@ private:
     Part<TextField> _noGoalTxt{this, "noGoalTxt"};
     Part<RowList> _goalList{this, "goals"};
     std::vector<Goal> _goals;
-    bool _showsBanner = false;
 };

@@ -4,7 +4,7 @@
 //
 //     TeamPager::Pages ClubSheets::makePages(const Value& reply) { return {mainPage(reply), kitPage(reply)}; }
 //
-// It takes its host's ad banner away, and shows its own. A read that fails closes it.
+// A read that fails closes it.
 #pragma once
 
 #include "base/Value.h"
@@ -20,7 +20,6 @@ protected:
 
     void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
     virtual Pages makePages(const Value& reply) = 0;
-    static void addBanner();
 
 private:
     void onSuccessRead(const Value& reply);

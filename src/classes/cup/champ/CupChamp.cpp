@@ -48,7 +48,6 @@ void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optiona
     }
     _firstShown = !_firstShown;
     coming().close();
-    info.removeAdBanner();
     info.onReturn = onReturn.value_or(*_wayOut);
     info.menu->layOut({.returnX = returnX});
 }

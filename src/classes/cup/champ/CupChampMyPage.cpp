@@ -39,7 +39,6 @@ void CupChampMyPage::onSuccessRead(const Value& reply)
     setMatch(reply);
     _host.onReady();
     _host.updateChampionsCupTime(reply);
-    addAdBanner();
     const bool takesPart = reply["is_join"].integer() == 1;
     _scoreboard->setVisible(takesPart);
     _absence->setVisible(!takesPart);

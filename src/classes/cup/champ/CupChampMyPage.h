@@ -15,7 +15,6 @@ private:
     void showAbsence();
     void showStage();
     Match movie() const override { return Match::champions(match()["mid"].integer()); }
-    void returnFromVisit() override { addAdBanner(); }
 
     Part<TextField> _stateTxt{this, "stateTxt"};
     Part<TextField> _leagueTxt{this, "leagueTxt"};

@@ -1,7 +1,6 @@
 #include "classes/cup/champ/CupChampRankingBest11.h"
 
 #include "classes/common/league/BestEleven.h"
-#include "classes/common/ranking/RankingListScreen.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -17,15 +16,8 @@ void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
     call("readChampionsCupRankingBest11", {}, {this, &CupChampRankingBest11::onSuccessRead});
 }
 
-void CupChampRankingBest11::remove()
-{
-    Screen::remove();
-    SocialInfo::instance().removeAdBanner();
-}
-
 void CupChampRankingBest11::onSuccessRead(const Value& reply)
 {
     showBestEleven(*_eleven, reply["players"].packed(), reply["mom"].text());
-    RankingListScreen::addAdBanner();
     _onReady();
 }

@@ -8,7 +8,6 @@
 class CupChampRankingBest11 : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);

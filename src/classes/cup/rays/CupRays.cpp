@@ -48,16 +48,9 @@ SubScreen::Options CupRays::inPlaceOfTop()
     return {.replaces = {_top}, .menu = cupMenu, .onBack = {this, &CupRays::returnToTop}};
 }
 
-SubScreen::Options CupRays::withoutAdBanner()
-{
-    SubScreen::Options options = inPlaceOfTop();
-    options.onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }};
-    return options;
-}
-
 void CupRays::moveRaysContentScene()
 {
-    _page.open<CupRaysContent>(withoutAdBanner()).init(_cup, _page.ready());
+    _page.open<CupRaysContent>(inPlaceOfTop()).init(_cup, _page.ready());
 }
 
 void CupRays::moveRaysEntryScene(qint64 mid)
@@ -67,13 +60,12 @@ void CupRays::moveRaysEntryScene(qint64 mid)
 
 void CupRays::moveRaysRankingScene()
 {
-    _page.open<CupRaysRanking>(withoutAdBanner()).init(_cup, _page.ready());
+    _page.open<CupRaysRanking>(inPlaceOfTop()).init(_cup, _page.ready());
 }
 
 void CupRays::returnToTop()
 {
     _top->hideChampion();
-    addCupAdBanner();
     SocialInfo::instance().startLoading();
     read();
 }

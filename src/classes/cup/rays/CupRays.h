@@ -14,7 +14,6 @@ private:
     void read();
     void onSuccessRead(const Value& reply);
     SubScreen::Options inPlaceOfTop();
-    SubScreen::Options withoutAdBanner();
     void moveRaysContentScene();
     void moveRaysEntryScene(qint64 mid);
     void moveRaysRankingScene();

@@ -4,7 +4,6 @@
 #include "classes/common/equipment/UseItem.h"
 #include "classes/common/tactics/Positioning.h"
 #include "classes/common/tactics/StrategyScreen.h"
-#include "classes/cup/CupFrame.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -50,37 +49,29 @@ void CupRaysEntry::onSuccessRead(const Value& reply)
     SocialInfo::instance().stopLoading();
     _tid = reply["team"]["tid"];
     _sheet->show(TeamProfile::ofCup(reply));
-    addCupAdBanner();
     std::exchange(_onReady, {})();
-}
-
-SubScreen::Options CupRaysEntry::over(SubScreen::Place place)
-{
-    return {.place = place,
-        .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
-        .onBack = {this, [] { addCupAdBanner(); }}};
 }
 
 void CupRaysEntry::onTapPositionBtn()
 {
-    _opened.open<Positioning>(over(SubScreen::Stage))
+    _opened.open<Positioning>({.place = SubScreen::Stage})
         .init(cupPosition(_cup, _tid, _mid), _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapStrategyBtn()
 {
-    _opened.open<StrategyScreen>(over(SubScreen::Dialog)).init(teamStrategy, _opened.ready(), _opened.back());
+    _opened.open<StrategyScreen>({.place = SubScreen::Dialog}).init(teamStrategy, _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapSkillBtn()
 {
-    _opened.open(over(SubScreen::Stage), create<SkillSlots>("CupSkill"))
+    _opened.open({.place = SubScreen::Stage}, create<SkillSlots>("CupSkill"))
         .init(EquipmentMode::cup(), _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapDrinkBtn()
 {
-    _opened.open<UseItem>(over(SubScreen::Stage)).init(EquipmentMode::cup(), _opened.ready(), _opened.back());
+    _opened.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::cup(), _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapEntryBtn()
@@ -91,7 +82,6 @@ void CupRaysEntry::onTapEntryBtn()
 
 void CupRaysEntry::enter()
 {
-    SocialInfo::instance().removeAdBanner();
     callLoading(
         "writeEntryRaysPlayer", _cup.args({{"mid", _mid}, {"num", entrySlot}}), {this, &CupRaysEntry::onSuccessEntry});
 }

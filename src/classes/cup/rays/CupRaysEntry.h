@@ -12,7 +12,6 @@ public:
 private:
     void read();
     void onSuccessRead(const Value& reply);
-    SubScreen::Options over(SubScreen::Place place);
     void onTapPositionBtn();
     void onTapStrategyBtn();
     void onTapSkillBtn();

@@ -13,7 +13,6 @@ void CupRaysSelect::init()
 {
     _aBtn->onExecute({this, [this] { openCup(RaysCup::A); }});
     _bBtn->onExecute({this, [this] { openCup(RaysCup::B); }});
-    addCupAdBanner();
 }
 
 void CupRaysSelect::openCup(RaysCup::Type type)

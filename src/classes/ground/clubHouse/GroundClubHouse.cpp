@@ -13,7 +13,6 @@ const SymbolClass<GroundClubHouse> symbol("GroundClubHouse");
 
 constexpr double firstMenuX = 119;
 constexpr double secondMenuX = 243;
-constexpr QPointF recordBanner(246, 524);
 
 } // namespace
 
@@ -31,7 +30,6 @@ void GroundClubHouse::remove()
 {
     Screen::remove();
     _member->remove();
-    SocialInfo::instance().removeAdBanner();
 }
 
 void GroundClubHouse::onReadyMember()
@@ -65,15 +63,7 @@ void GroundClubHouse::onTapTeamInfoBtn()
 
 void GroundClubHouse::onTapTeamRecordBtn()
 {
-    SocialInfo::instance().removeAdBanner();
-    _page.open<GroundClubHouseTeamRecord>(pageWith({.returnX = firstMenuX}))
-        .init(_member->tid(), {this, &GroundClubHouse::onReadyTeamRecord});
-}
-
-void GroundClubHouse::onReadyTeamRecord()
-{
-    _page.ready()();
-    SocialInfo::instance().addAdBanner(recordBanner.x(), recordBanner.y());
+    _page.open<GroundClubHouseTeamRecord>(pageWith({.returnX = firstMenuX})).init(_member->tid(), _page.ready());
 }
 
 void GroundClubHouse::onTapSecretaryBtn()
@@ -88,12 +78,6 @@ SubScreen::Options GroundClubHouse::pageWith(const MenuLayout& menu)
         .replaces = {_member},
         .menu = menu,
         .onShow = {&*_member, &GroundClubHouseMember::pause},
-        .onBack = {this, &GroundClubHouse::onReturnFromPage},
+        .onBack = {&*_member, &GroundClubHouseMember::resume},
     };
-}
-
-void GroundClubHouse::onReturnFromPage()
-{
-    SocialInfo::instance().removeAdBanner();
-    _member->resume();
 }

@@ -15,10 +15,8 @@ private:
     void onTapMemberBtn();
     void onTapTeamInfoBtn();
     void onTapTeamRecordBtn();
-    void onReadyTeamRecord();
     void onTapSecretaryBtn();
     SubScreen::Options pageWith(const MenuLayout& menu);
-    void onReturnFromPage();
 
     Part<GroundClubHouseMember> _member{this, "member"};
     SubScreen _page{this};

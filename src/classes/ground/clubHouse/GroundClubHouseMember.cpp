@@ -178,7 +178,6 @@ void GroundClubHouseMember::resume()
 
 void GroundClubHouseMember::openCard(qint64 iid)
 {
-    SocialInfo::instance().removeAdBanner();
     _dialog
         .open<GroundCharacterDetail>({.place = SubScreen::Dialog,
             .onShow = {this, &GroundClubHouseMember::pause},
@@ -188,7 +187,6 @@ void GroundClubHouseMember::openCard(qint64 iid)
 
 void GroundClubHouseMember::onTapTopicBtn()
 {
-    SocialInfo::instance().removeAdBanner();
     _dialog.open<CommentBoard>({.place = SubScreen::Dialog, .onShow = {this, &GroundClubHouseMember::onShowBoard}})
         .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
 }

@@ -90,7 +90,6 @@ void GroundClubHouseTeamInformation::onTapPatternBtn()
 {
     if (_matchUnderWay)
         return tell("試合中は、戦いパターンの変更はできません。");
-    SocialInfo::instance().removeAdBanner(); // it would cover the tabs of the selected players
-    _pattern.show<GroundChangePattern>({.menu = GroundChangePattern::menuLayout, .onBack = {this, addBanner}})
+    _pattern.show<GroundChangePattern>({.menu = GroundChangePattern::menuLayout})
         .init(_patterns, {this, [this](const BattlePatterns& saved) { _patterns = saved; }});
 }

@@ -57,7 +57,6 @@ void GroundClubOffers::showContract(const Value& club)
 
 void GroundClubOffers::onTapSatelightOfferBtn()
 {
-    SocialInfo::instance().removeAdBanner();
     const Value& ticket = _tickets[_contract == GroundSatelight::Make ? 0 : 1];
     GroundSatelight& dialog = _satelight.show<GroundSatelight>({.place = SubScreen::Dialog});
     dialog.init(*_contract, ticket["count"].integer(), _team["tid"].integer(), _team["name"].text(), _satelight.back());

@@ -25,7 +25,6 @@ void GroundIntroduction::showSaved()
 
 void GroundIntroduction::onTapChangeTeamMsgBtn()
 {
-    SocialInfo::instance().removeAdBanner();
     ButtonMotion::dropPendingActions();
     showSaved();
 

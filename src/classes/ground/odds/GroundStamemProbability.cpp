@@ -15,7 +15,6 @@ constexpr int firstPosition = 0;
 constexpr double rowPitch = 82;
 constexpr double bustScale = 0.3;
 constexpr int widestComment = 14;
-constexpr QPointF adBanner(486, 10);
 
 } // namespace
 
@@ -33,7 +32,6 @@ void GroundStamemProbability::remove()
 {
     Screen::remove();
     _box->remove();
-    SocialInfo::instance().removeAdBanner();
 }
 
 void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess)
@@ -47,12 +45,6 @@ void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
     showPlayers(reply);
     _onReady();
     _secretary->onSpeak("スタメンを勝ち取るには、練習で能力を上げてね！");
-    showAdBanner();
-}
-
-void GroundStamemProbability::showAdBanner()
-{
-    SocialInfo::instance().addAdBanner(adBanner.x(), adBanner.y());
 }
 
 void GroundStamemProbability::onTapTab(int position)
@@ -96,8 +88,6 @@ void GroundStamemProbability::loadBust(int i, Clip& row, const Handler<>& next)
 
 void GroundStamemProbability::openCard(qint64 iid)
 {
-    GroundCharacterDetail& card = _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog,
-        .onShow = {this, [] { SocialInfo::instance().removeAdBanner(); }},
-        .onBack = {this, &GroundStamemProbability::showAdBanner}});
+    GroundCharacterDetail& card = _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog});
     card.init(iid, _emblem, _card.ready(), _card.back());
 }

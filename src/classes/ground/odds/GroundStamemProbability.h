@@ -20,7 +20,6 @@ private:
     void fillRow(int i, Clip& row);
     void loadBust(int i, Clip& row, const Handler<>& next);
     void openCard(qint64 iid);
-    void showAdBanner();
 
     Part<PositionTabs> _posTabs{this, "posTabs"};
     Part<RowList> _box{this, "box"};

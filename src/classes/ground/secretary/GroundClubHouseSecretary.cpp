@@ -17,8 +17,6 @@ namespace {
 
 const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
 
-constexpr QPointF banner(120, 520);
-
 constexpr const char* subLines[] = {
     "ここでは、選手をチーム架空選手と入れ替えたり、キャプテンを変更したりできるわ。",
     "ここでは、留学にいって強くしたり、他チームへ移籍する事ができるわ。",
@@ -60,14 +58,11 @@ void GroundClubHouseSecretary::showTop()
         _subs[i]->setVisible(false);
     _secretary->removeFromParent();
     _top->setVisible(true);
-    SocialInfo::instance().addAdBanner(banner.x(), banner.y());
 }
 
 void GroundClubHouseSecretary::openSub(int index)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.removeAdBanner();
-    info.onReturn = {this, &GroundClubHouseSecretary::onReturnFromSub};
+    SocialInfo::instance().onReturn = {this, &GroundClubHouseSecretary::onReturnFromSub};
     ButtonMotion::dropPendingActions();
     _sub = index;
     _top->setVisible(false);
