@@ -25,12 +25,12 @@ QRect areaOf(const Strokes& strokes)
 }
 
 // Where a picture is stretched, what shines through beside its solid area is mixed into that one's rim.
-QRect solidPixels(const QImage& image, const QTransform& place)
+QRect solidPixels(QRect solid, const QImage& image, const QTransform& place)
 {
     constexpr int mixed = 8; // pixels of the picture, when it is much reduced too
     constexpr double hair = 1e-6;
     const int rim = place.isScaling() && image.hasAlphaChannel() ? mixed : 0;
-    const QRect solid = solidArea(image).adjusted(rim, rim, -rim, -rim);
+    solid.adjust(rim, rim, -rim, -rim);
     if (solid.isEmpty())
         return {};
     const QRectF area = place.mapRect(QRectF(solid)).adjusted(-hair, -hair, hair, hair);
@@ -153,10 +153,13 @@ void Canvas::add(const QImage& image, const QTransform& place) const
     const QRect area = (reach & _clip).toAlignedRect() & _clip;
     if (area.isEmpty() || isCovered(area))
         return;
-    const QRect solid = _opacity < 1 || place.isRotating() ? QRect() : solidPixels(image, place) & _clip;
-    _strokes->push_back({area, _clip, _opacity, image, place, solid});
-    if (!solid.isEmpty() && _covered->rectCount() < mostCoveredPieces)
-        *_covered += solid;
+    const SolidArea solid = _opacity < 1 || place.isRotating() ? SolidArea() : solidArea(image);
+    const QRect highest = solidPixels(solid.highest, image, place) & _clip;
+    _strokes->push_back({area, _clip, _opacity, image, place, highest});
+    if (highest.isEmpty() || _covered->rectCount() >= mostCoveredPieces)
+        return;
+    *_covered += highest;
+    *_covered += solidPixels(solid.widest, image, place) & _clip;
 }
 
 bool Canvas::isCovered(const QRect& area) const

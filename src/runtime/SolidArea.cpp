@@ -21,14 +21,14 @@ QRect solidRun(const QImage& image, int y)
     return QRect(int(first - row), y, int(end - first), 1);
 }
 
-QRect search(const QImage& image)
+// As high as all rows keep this share of the middle one.
+QRect grown(const QRect& middle, const QImage& image, double leastWidth)
 {
-    const QRect middle = solidRun(image, image.height() / 2);
     QRect area = middle;
     for (const int step : {-1, 1}) {
         for (int y = middle.y() + step; !area.isEmpty() && y >= 0 && y < image.height(); y += step) {
             const QRect run = solidRun(image, y) & QRect(area.x(), y, area.width(), 1);
-            if (run.width() < narrowest * middle.width())
+            if (run.width() < leastWidth * middle.width())
                 break;
             area = QRect(run.x(), area.y(), run.width(), area.height()) | run;
         }
@@ -36,15 +36,22 @@ QRect search(const QImage& image)
     return area;
 }
 
+SolidArea search(const QImage& image)
+{
+    const QRect middle = solidRun(image, image.height() / 2);
+    const QRect highest = grown(middle, image, narrowest);
+    return {highest, highest.width() == middle.width() ? highest : grown(middle, image, 1)};
+}
+
 } // namespace
 
-QRect solidArea(const QImage& image)
+SolidArea solidArea(const QImage& image)
 {
     if (!image.hasAlphaChannel())
-        return image.rect();
+        return {image.rect(), image.rect()};
     if (image.depth() != 32 || qint64(image.width()) * image.height() < worthALook)
         return {};
-    static QHash<qint64, QRect> remembered;
+    static QHash<qint64, SolidArea> remembered;
     if (const auto known = remembered.constFind(image.cacheKey()); known != remembered.cend())
         return *known;
     if (remembered.size() >= mostRemembered)

@@ -2,6 +2,7 @@
 #include "platform/Platform.h"
 #include "runtime/Picture.h"
 #include "runtime/Runtime.h"
+#include "runtime/StagePicture.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
 
@@ -37,6 +38,15 @@ protected:
             "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:game=\"urn:pitchfiesta:scene\">" + symbols + "</svg>");
         file.close();
         runtime.library.load(folder);
+    }
+
+    void loadTheGame()
+    {
+        const QDir modules(sourcePath("modules"));
+        Platform::instance().package = modules; // some classes begin the session, which reads from it
+        const QStringList all = modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
+        for (const QString& module : QStringList({"Common", "Main", "Families"}) + all) // the others build on these
+            runtime.library.load(QDir(modules.filePath(module)));
     }
 
     QColor at(const QString& symbol, int x, int y) { return create(symbol)->snapshot({100, 100}).pixelColor(x, y); }
@@ -242,13 +252,49 @@ TEST(ModuleFilesTest, noTwoSymbolsOfTheGameHaveOneName)
 // Loading tries the classes; this tries what no class stands for.
 TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
 {
-    const QDir modules(sourcePath("modules"));
-    Platform::instance().package = modules; // some classes begin the session, which reads from it
-    const QStringList all = modules.entryList(QDir::Dirs | QDir::NoDotAndDotDot);
-    for (const QString& module : QStringList({"Common", "Main", "Families"}) + all) // the others build on these
-        runtime.library.load(QDir(modules.filePath(module)));
+    loadTheGame();
     for (const QString& symbol : runtime.library.symbols())
         EXPECT_TRUE(create(symbol)) << symbol.toStdString();
+}
+
+// A picture that hides the stage but for a few pixels. Veils are meant to be seen through.
+bool isGround(const Stroke& stroke, const QRect& stage)
+{
+    constexpr int nearlySolid = 240;
+    return stroke.area == stage && !stroke.layer && stroke.image.width() > 1
+        && stroke.image.scaled(1, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation).pixelColor(0, 0).alpha()
+        > nearlySolid;
+}
+
+void hideWhatIsSmallerThanTheStage(DisplayObject& object)
+{
+    const auto* const box = dynamic_cast<const Container*>(&object);
+    object.setVisible(object.width() >= stageWidth && object.height() >= stageHeight);
+    for (int i = 0; box && object.visible() && i < box->childCount(); ++i)
+        hideWhatIsSmallerThanTheStage(*box->childAt(i));
+}
+
+// One clear row, as where a wall and a floor meet between two pixels, and all that lies below is painted for nothing.
+TEST_F(ModuleTest, whatFillsTheStageHasNoClearPixel)
+{
+    loadTheGame();
+    for (const int height : {750, 1080}) {
+        const double scale = double(height) / stageHeight;
+        const QRect stage(0, 0, int(stageWidth * scale), height);
+        for (const QString& symbol : runtime.library.symbols()) {
+            const Ref<Clip> clip = create(symbol);
+            hideWhatIsSmallerThanTheStage(*clip);
+            if (clip->bounds().left() < -stageWidth / 4) // drawn around its middle
+                clip->setPosition(stageWidth / 2, stageHeight / 2);
+            runtime.stage->addChild(clip);
+            for (const Stroke& stroke : stageStrokes(runtime, stage.size(), scale)) {
+                if (isGround(stroke, stage)) {
+                    EXPECT_EQ(stroke.solid, stage) << symbol.toStdString() << " on " << height << " rows";
+                }
+            }
+            runtime.stage->removeChildren();
+        }
+    }
 }
 
 } // namespace

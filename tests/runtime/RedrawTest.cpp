@@ -238,8 +238,10 @@ TEST_F(ChangedAreasTest, neitherDrawsNorPaintsWhatAPanelCoversButWhatShowsAtItsC
     painted();
     const qint64 kept = KeptPicture::bytesKept();
     below->setVisible(true);
-    below->setPosition(300, 130);
-    EXPECT_THAT(painted(), IsEmpty());
+    for (const QPoint covered : {QPoint(300, 130), QPoint(125, 300)}) { // between its round corners
+        below->setPosition(covered.x(), covered.y());
+        EXPECT_THAT(painted(), IsEmpty());
+    }
     EXPECT_EQ(KeptPicture::bytesKept(), kept);
 
     below->setPosition(108, 108);

@@ -41,13 +41,13 @@ def airport():
     posts = "".join(box(x, 0, 14, 424) for x in (220, 448, 674, 902))
     joints = "".join(f"M{568 + i * 130} 452L{568 + i * 140} 640" for i in range(-4, 5)) + "M0 500H1136M0 562H1136"
     return (outside + flat(posts + box(0, 96, 1136, 10), "#eef4ff", 0.85) + flat(box(0, 0, 1136, 22), NAVY)
-            + flat(box(0, 420, 1136, 32), fade(WHITE, SILVER)) + flat(box(0, 452, 1136, 188), fade("#f3d9a8", CREAM))
+            + flat(box(0, 420, 1136, 36), fade(WHITE, SILVER)) + flat(box(0, 452, 1136, 188), fade("#f3d9a8", CREAM))
             + line(joints, "#dcb87c", 2) + line("M2 420H1134M2 452H1134", INK, 3) + at(30, 528, suitcase(PINK), 0.72))
 
 
 def sky():
     waves = "".join(f"M{x + 60 * (y % 80 // 40)} {y}q12 -9 24 0t24 0" for y in (520, 560, 600) for x in range(20, 1020, 170))
-    return (flat(box(0, 0, 1136, 480), fade("#2b8df2", "#d8f2ff")) + cloud(60, 470, 1.7) + cloud(1070, 468, 1.8) + cloud(560, 476, 1.2)
+    return (flat(box(0, 0, 1136, 484), fade("#2b8df2", "#d8f2ff")) + cloud(60, 470, 1.7) + cloud(1070, 468, 1.8) + cloud(560, 476, 1.2)
             + flat(box(0, 480, 1136, 160), fade("#4fc3f0", "#1c6fd0")) + line(waves, WHITE, 3, 0.45))
 
 

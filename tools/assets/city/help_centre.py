@@ -23,7 +23,7 @@ def room():
     stripes = "".join(box(x, 0, 36, 350) for x in range(14, 1100, 72))
     boards = "".join(f"M2 {y}H1134" for y in (498, 532, 570, 612))
     return (flat(box(0, 0, 1136, FLOOR), fade("#9fe3d4", "#e2f8ea")) + flat(stripes, WHITE, 0.25)
-            + flat(box(0, 350, 1136, 120), "#4cbfa9") + flat(box(0, 344, 1136, 10), WHITE)
+            + flat(box(0, 350, 1136, 124), "#4cbfa9") + flat(box(0, 344, 1136, 10), WHITE)
             + flat(box(0, FLOOR, 1136, 170), fade(WOOD, light(WOOD))) + line(boards, dark(WOOD, 0.15), 2) + line(f"M2 {FLOOR}H1134")
             + shelf(96, 0) + shelf(182, 4) + shelf(268, 2) + at(1090, 590, plant(), 0.95))
 

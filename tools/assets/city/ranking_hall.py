@@ -51,7 +51,7 @@ def hall():
     swags = "".join(at(71 + 142 * i, 0, shape("M-69 2H69V20Q0 74 -69 20Z", shaded(VELVET), 3) + line("M-60 19Q0 62 60 19", GOLD, 4))
                     for i in range(8))
     return (flat(box(0, 0, 1136, FLOOR), fade("#3a3f9e", "#6a63cf", "#9a86e0")) + "".join(map(window, (196, 444, 692, 940)))
-            + flat(box(0, 440, 1136, 60), "#4a3f9a") + flat(box(0, 436, 1136, 7), GOLD)
+            + flat(box(0, 440, 1136, 64), "#4a3f9a") + flat(box(0, 436, 1136, 7), GOLD)
             + flat(box(0, FLOOR, 1136, 140), fade("#e6cfa4", "#fff3d9")) + line(tiles + "M2 534H1134M2 582H1134", "#d2b683", 2)
             + line(f"M2 {FLOOR}H1134") + flat(f"M430 {FLOOR + 2}H706L800 640H336Z", fade(dark(VELVET, 0.2), VELVET))
             + line(f"M442 {FLOOR + 4}L354 637M694 {FLOOR + 4}L782 637", GOLD, 5)

@@ -34,7 +34,7 @@ def sky():
 
 
 def stands():
-    yield '<path fill="#2a2480" d="M0 262Q568 400 1136 262V480H0Z"/>'
+    yield '<path fill="#2a2480" d="M0 262Q568 400 1136 262V486H0Z"/>'
     for row in range(7):
         arc = f"M8 {296 + row * 24}Q568 {412 + row * 7} 1128 {296 + row * 24}"
         for k in range(2):

@@ -18,7 +18,7 @@ def sunbeams():
 
 def stands():
     def tier(y, colour):
-        return flat(f"M0 {y - 70}Q568 {y + 70} 1136 {y - 70}V{LAWN}H0Z", colour)
+        return flat(f"M0 {y - 70}Q568 {y + 70} 1136 {y - 70}V{LAWN + 4}H0Z", colour)
 
     def seats(y, row):
         return [(x, y - 70 * ((x - 568) / 568) ** 2) for x in range(12 + 11 * (row % 2), 1130, 22)]

@@ -14,7 +14,7 @@ def hall():
     stars = "".join(oval(20 + i * 197 % 1100, 20 + i * 113 % 380, 1.5 + i % 3) for i in range(70))
     tiles = "".join(f"M{568 + 110 * i} {FLOOR}L{568 + 150 * i} 638" for i in range(-3, 4))
     return (flat(box(0, 0, 1136, FLOOR), fade("#101b55", "#1f3f9c", "#4a7fdc")) + flat(stars, CREAM, 0.7) + glow(568, 250, 250, 0.45)
-            + flat(box(0, FLOOR - 50, 1136, 50), "#1b2f7c") + flat(box(0, FLOOR - 54, 1136, 7), GOLD)
+            + flat(box(0, FLOOR - 50, 1136, 54), "#1b2f7c") + flat(box(0, FLOOR - 54, 1136, 7), GOLD)
             + flat(box(0, FLOOR, 1136, 640 - FLOOR), fade("#b9c8ea", "#f2f6ff")) + line(tiles + "M2 534H1134M2 582H1134", "#9db0dc", 2)
             + line(f"M2 {FLOOR}H1134") + banner(146) + banner(990) + column(52) + column(1084))
 

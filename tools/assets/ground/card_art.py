@@ -24,13 +24,13 @@ def floodlight(x):
 
 def ground():
     def band(y, height):
-        return box(LEFT, y, WIDTH, height)
+        return box(LEFT - 2, y, WIDTH + 4, height)
 
     stripes = band(86, 20) + band(132, 32) + band(204, 48)
     boards = "".join(flat(box(LEFT + i * WIDTH / 16, HORIZON - 20, WIDTH / 16, 20), (RED, WHITE, BLUE, GOLD)[i % 4]) for i in range(16))
-    return (flat(band(TOP, 264), fade("#1f6fe0", "#8ed6ff")) + floodlight(-524) + floodlight(-272)
+    return (flat(band(TOP - 2, 270), fade("#1f6fe0", "#8ed6ff")) + floodlight(-524) + floodlight(-272)
             + flat(band(-56, HORIZON + 56), fade(NAVY, "#3563c4")) + flat(band(-62, 10), WHITE) + crowd() + boards
-            + flat(band(HORIZON, TOP + HEIGHT - HORIZON), fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
+            + flat(band(HORIZON, TOP + HEIGHT + 2 - HORIZON), fade("#78d452", "#259e42")) + flat(stripes, WHITE, 0.1)
             + flat(band(HORIZON - 1, 3), INK))
 
 

@@ -22,7 +22,7 @@ def wall(mood):
     panels = "".join(box(x, 338, 66, 44, 4) for x in range(8, 1100, 81))
     return (flat(box(0, 0, 1136, FLOOR), fade(dark(mood.wall, 0.1), mood.wall, mood.wall)) + flat(stripes, mood.stripe, 0.6)
             + flat(box(0, 320, 1136, 84), shaded(mood.panel)) + flat(panels, dark(mood.panel, 0.14))
-            + flat(box(0, 312, 1136, 14) + box(0, 390, 1136, 16), INK)
+            + flat(box(0, 312, 1136, 14) + box(0, 390, 1136, 20), INK)
             + flat(box(0, 315, 1136, 8) + box(0, 393, 1136, 10), light(mood.panel, 0.5)))
 
 

@@ -28,13 +28,13 @@ def fence():
 
 
 def ground():
-    sky = flat(box(0, 0, 1136, FENCE), fade("#2f9bf5", "#9fdcff", "#fff6d8"))
+    sky = flat(box(0, 0, 1136, FENCE + 4), fade("#2f9bf5", "#9fdcff", "#fff6d8"))
     clouds = "".join(cloud(*place) for place in [(110, 178, 3), (420, 150, 2.2), (730, 190, 2.6), (1040, 168, 3.2)])
     far = (f'<g transform="translate(0 110) scale(4.057 1.9)">{hills(100, "#9fd6c0")}</g>'
            + "".join(at(x, 0, town(165, "#b4cdee", CREAM, 46), 2) for x in (10, 540)))
     trees = "".join(tree(x, FENCE + 2, 1.9 + x % 5 / 7, GREEN if x % 2 else "#6fcf4f") for x in range(56, 1100, 93))
     lights = "".join(at(x, 0, floodlight(0, 80, 161), 2.2) for x in (44, 1092))
-    track = (flat(box(0, FENCE, 1136, 48), fade("#f08a5d", "#dd6a45"))
+    track = (flat(box(0, FENCE, 1136, 52), fade("#f08a5d", "#dd6a45"))
              + line("".join(f"M1 {FENCE + y}H1135" for y in (2, 14, 29, 47)), WHITE, 2, 0.8))
     lawn = (flat(box(0, FENCE + 48, 1136, 592 - FENCE), fade("#74d457", "#269c43")) + stripes(FENCE + 48, 8)
             + line("M2 432H1134M568 432V638" + oval(568, 540, 250, 56), WHITE, 3.5, 0.7))
