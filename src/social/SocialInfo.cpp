@@ -212,16 +212,6 @@ void SocialInfo::onFadeInOutBlack(Handler<> atBlack, Handler<> done)
     _screen->onFadeInOutBlack(std::move(atBlack), std::move(done));
 }
 
-void SocialInfo::addAdBanner(double x, double y)
-{
-    _ads->addAdBanner(x, y);
-}
-
-void SocialInfo::removeAdBanner()
-{
-    _ads->removeAdBanner();
-}
-
 void SocialInfo::addAdInterstitial()
 {
     _ads->addAdInterstitial();

@@ -101,8 +101,6 @@ public:
     // Ads and sharing. See there.
     Ads& ads() { return *_ads; }
     Sharing& sharing() { return *_sharing; }
-    void addAdBanner(double x, double y);
-    void removeAdBanner();
     void addAdInterstitial();
 
     // A picture of the shared library by a name that may hold text from the server; none when the library has none.

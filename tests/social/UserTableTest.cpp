@@ -20,10 +20,7 @@ protected:
     ~UserTableTest() override { Platform::instance().storage = _before; }
 
     // A start of the game. Nothing when it fails.
-    Value open()
-    {
-        return table->open().value_or(Value());
-    }
+    Value open() { return table->open().value_or(Value()); }
 
     void clear()
     {

@@ -1,6 +1,5 @@
 #include "classes/allstar/AllstarHelp.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<AllstarHelp> symbol("AllstarHelp");

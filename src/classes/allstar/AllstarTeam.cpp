@@ -5,9 +5,9 @@
 #include "classes/common/tactics/Positioning.h"
 #include "classes/common/tactics/StrategyScreen.h"
 
-namespace {
+static const SymbolClass<AllstarTeam> symbol("AllstarTeam");
 
-const SymbolClass<AllstarTeam> symbol("AllstarTeam");
+namespace {
 
 constexpr StrategyMode allstarStrategy{
     .readCommand = "readAllstarPlayerTactics",
@@ -75,6 +75,5 @@ void AllstarTeam::onTapStrategyBtn()
 
 void AllstarTeam::onTapAidBtn()
 {
-    _dialog.open<CheerScreen>({.place = SubScreen::Dialog})
-        .init("DOZID.writeAllstarYell", _dialog.ready(), _dialog.back());
+    _dialog.open<CheerScreen>({.place = SubScreen::Dialog}).init("writeAllstarYell", _dialog.ready(), _dialog.back());
 }

@@ -7,11 +7,11 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
+static const SymbolClass<AllstarTop> symbol("AllstarTop");
+
 namespace {
 
 using enum MatchProgress;
-
-const SymbolClass<AllstarTop> symbol("AllstarTop");
 
 constexpr AllstarSide::Way ways[] = {AllstarSide::Dragon, AllstarSide::Tiger};
 constexpr double millisecondsPerMinute = 60000;

@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<AllstarYellMeter> symbol("AllstarYellMeter");
 
-const SymbolClass<AllstarYellMeter> symbol("AllstarYellMeter");
+namespace {
 
 constexpr int cheersPerBar = 10;
 constexpr int cheersPerIcon = 1000;

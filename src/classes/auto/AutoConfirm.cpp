@@ -1,12 +1,11 @@
 #include "classes/auto/AutoConfirm.h"
 
 #include "runtime/Clock.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<AutoConfirm> symbol("AutoConfirm");
 
-const SymbolClass<AutoConfirm> symbol("AutoConfirm");
+namespace {
 
 constexpr struct {
     const char* button;

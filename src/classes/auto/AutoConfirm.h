@@ -2,7 +2,6 @@
 // has.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/practice/PracticeTypeCard.h"
 #include "social/Screen.h"
 

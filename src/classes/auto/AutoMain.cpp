@@ -8,9 +8,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<AutoMain> symbol("AutoMain");
 
-const SymbolClass<AutoMain> symbol("AutoMain");
+namespace {
 
 constexpr int noRun = 0; // a reply's `state`; any other is a finished run
 constexpr int underWay = 1;

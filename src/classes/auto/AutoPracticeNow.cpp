@@ -1,13 +1,12 @@
 #include "classes/auto/AutoPracticeNow.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<AutoPracticeNow> symbol("AutoPracticeNow");
 
-const SymbolClass<AutoPracticeNow> symbol("AutoPracticeNow");
+namespace {
 
 constexpr QSizeF coachSize(208, 234);
 constexpr Seconds tick = 0.25s;

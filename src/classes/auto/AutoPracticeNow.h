@@ -1,7 +1,6 @@
 // A timed practice under way: the user's player runs for the coach, and the minutes count down.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/Avatar.h"
 #include "classes/auto/AutoTypeCard.h"
 #include "runtime/Clock.h"

@@ -1,7 +1,6 @@
 #include "classes/auto/AutoPracticeResult.h"
 
 #include "classes/auto/AutoPracticeResultItems.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<AutoPracticeResult> symbol("AutoPracticeResult");
 

@@ -1,7 +1,6 @@
 // What an automatic practice has brought: the statuses before and after, and for tickets some items as well.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/auto/AutoTypeCard.h"
 #include "classes/common/practice/StatusChanges.h"
 #include "social/Screen.h"

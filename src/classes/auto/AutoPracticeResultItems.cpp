@@ -4,9 +4,9 @@
 #include "runtime/Library.h"
 #include "runtime/Tween.h"
 
-namespace {
+static const SymbolClass<AutoPracticeResultItems> symbol("AutoPracticeResultItems");
 
-const SymbolClass<AutoPracticeResultItems> symbol("AutoPracticeResultItems");
+namespace {
 
 constexpr int mostItems = 25;
 constexpr int mostRows = 3;

@@ -2,9 +2,9 @@
 
 #include "classes/auto/AutoConfirm.h"
 
-namespace {
+static const SymbolClass<AutoSelectType> symbol("AutoSelectType");
 
-const SymbolClass<AutoSelectType> symbol("AutoSelectType");
+namespace {
 
 constexpr QSizeF coachSize(192, 216);
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addBlue = 0.2};

@@ -4,9 +4,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<CityMain> symbol("CityMain");
 
-const SymbolClass<CityMain> symbol("CityMain");
+namespace {
 
 constexpr double groundBtnX = 76;
 

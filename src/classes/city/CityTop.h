@@ -1,7 +1,6 @@
 // The town's hub: every facility is a building on it, and the secretary tells the news.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/city/ReviewReward.h"
 #include "classes/common/host/SubScreen.h"

@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<GuruguruMain> symbol("GuruguruMain");
 
-const SymbolClass<GuruguruMain> symbol("GuruguruMain");
+namespace {
 
 constexpr int framesApart = 5;
 

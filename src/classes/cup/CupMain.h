@@ -1,8 +1,6 @@
 // The cup scene: its top with a button for each cup, and in its place the cup that the user has entered.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "social/SceneModule.h"
 

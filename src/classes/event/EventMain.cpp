@@ -4,9 +4,9 @@
 #include "classes/event/EventTop.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<EventMain> symbol("EventMain");
 
-const SymbolClass<EventMain> symbol("EventMain");
+namespace {
 
 constexpr qint64 leagueA = 2100001;
 

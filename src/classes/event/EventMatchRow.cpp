@@ -3,12 +3,11 @@
 #include "classes/common/host/ClubVisit.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<EventMatchRow> symbol("EventMatchRow");
 
-const SymbolClass<EventMatchRow> symbol("EventMatchRow");
+namespace {
 
 constexpr QSizeF emblemSize(60, 54);
 constexpr double labelGap = 20;

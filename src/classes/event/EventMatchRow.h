@@ -1,8 +1,6 @@
 // One match of a round of the pool, in the voting form and in the results alike: its teams, and how all have voted.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class EventMatchRow : public Clip {

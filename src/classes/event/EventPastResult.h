@@ -1,8 +1,6 @@
 // The past rounds of the pool, each with how many users have hit, and the hit rate.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class EventPastResult : public Screen {

@@ -2,7 +2,6 @@
 // stays until the next has been read.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 
 class EventTop : public Screen {

@@ -5,9 +5,9 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<EventVote> symbol("EventVote");
 
-const SymbolClass<EventVote> symbol("EventVote");
+namespace {
 
 enum Status { NotHeld = 0, Open = 1, Closed = 2, Decided = 3 };
 

@@ -1,7 +1,6 @@
 // One round of the prediction pool: its prize and deadline, beside the voting form or the results.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 
 class EventVote : public Screen {

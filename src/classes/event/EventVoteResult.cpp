@@ -1,10 +1,8 @@
 #include "classes/event/EventVoteResult.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<EventVoteResult> symbol("EventVoteResult");
 
 namespace {
-
-const SymbolClass<EventVoteResult> symbol("EventVoteResult");
 
 enum Outcome { HomeWin = 1, AwayWin = 2, Draw = 3 }; // the frames of `forecast`
 enum Verdict { Undecided = 1, Hit = 2, Miss = 3 };   // of `currentResult`

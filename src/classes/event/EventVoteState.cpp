@@ -1,11 +1,10 @@
 #include "classes/event/EventVoteState.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<EventVoteState> symbol("EventVoteState");
 
-const SymbolClass<EventVoteState> symbol("EventVoteState");
+namespace {
 
 constexpr qint64 drawPick = 0; // a win is picked by the winner's tid
 constexpr int emptyFrame = 1;

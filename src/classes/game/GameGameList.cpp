@@ -5,9 +5,9 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GameGameList> symbol("GameGameList");
 
-const SymbolClass<GameGameList> symbol("GameGameList");
+namespace {
 
 constexpr double rowPitch = 106;
 

@@ -1,7 +1,6 @@
 // The club's league games of the day. A score stays hidden until the user has looked at the game's result or movie.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/host/SubScreen.h"
 #include "qn/ui/RowList.h"
 

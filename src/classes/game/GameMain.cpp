@@ -10,9 +10,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<GameMain> symbol("GameMain");
 
-const SymbolClass<GameMain> symbol("GameMain");
+namespace {
 
 constexpr double groundBtnX = 260;
 

@@ -4,9 +4,9 @@
 #include "classes/game/GameLeague.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GameOtherLeague> symbol("GameOtherLeague");
 
-const SymbolClass<GameOtherLeague> symbol("GameOtherLeague");
+namespace {
 
 constexpr std::pair<const char*, qint64> leagues[] = {
     {"leagueABtn", 2100001},

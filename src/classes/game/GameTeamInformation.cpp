@@ -2,11 +2,10 @@
 
 #include "base/MatchProgress.h"
 #include "classes/common/team/TeamSkillPage.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<GameTeamInformation> symbol("GameTeamInformation");
 
 namespace {
-
-const SymbolClass<GameTeamInformation> symbol("GameTeamInformation");
 
 Ref<Clip> makeMainPage(TeamProfile team, bool announced)
 {

@@ -5,9 +5,9 @@
 #include "social/MatchPhase.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GameTop> symbol("GameTop");
 
-const SymbolClass<GameTop> symbol("GameTop");
+namespace {
 
 const QString secret = "？"; // until the user has watched the match
 constexpr CurrentMatchMode mode{.cheerCommand = "writeGalaxyYell",

@@ -1,7 +1,6 @@
 // The first screen of the league scene: the club's match of this section, and the ways to all else.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/match/CurrentMatchPage.h"
 
 class GameTop : public CurrentMatchPage {

@@ -17,9 +17,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<GroundMain> symbol("GroundMain");
 
-const SymbolClass<GroundMain> symbol("GroundMain");
+namespace {
 
 constexpr double groundBtnX = 276; // where the next scene finds it
 constexpr double visitGroundBtnX = 119;

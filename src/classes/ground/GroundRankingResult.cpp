@@ -1,7 +1,5 @@
 #include "classes/ground/GroundRankingResult.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<GroundRankingResult> symbol("GroundRankingResult");
 
 void GroundRankingResult::init(Handler<> onReturn)

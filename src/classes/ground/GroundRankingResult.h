@@ -1,7 +1,6 @@
 // Tells that the results of the ranking are out. All that it says is in its drawing.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundRankingResult : public Screen {

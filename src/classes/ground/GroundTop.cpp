@@ -4,12 +4,11 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/ground/GroundRankingResult.h"
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundTop> symbol("GroundTop");
 
-const SymbolClass<GroundTop> symbol("GroundTop");
+namespace {
 
 constexpr QSizeF emblemSize(76, 76);
 

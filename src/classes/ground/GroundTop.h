@@ -1,7 +1,6 @@
 // The home page: the user's player and club at a glance, the pitch, and the buttons around it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/ground/pitch/GroundPitch.h"
 #include "social/StatusPanel.h"
 

@@ -1,6 +1,5 @@
 #include "classes/main/Account.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<Account> symbol("Account");

@@ -2,8 +2,6 @@
 // new account while there is room.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class Account : public Screen {

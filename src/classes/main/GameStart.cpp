@@ -1,7 +1,5 @@
 #include "classes/main/GameStart.h"
 
-#include "button/ButtonMotion.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "social/payment/PurchaseService.h"

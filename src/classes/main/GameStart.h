@@ -2,7 +2,6 @@
 // players' pictures, and the tutorial where it is due.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/main/AvatarWarmUp.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/Tutorial.h"

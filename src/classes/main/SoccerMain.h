@@ -2,7 +2,6 @@
 // title into the game and back.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/GameStart.h"
 #include "classes/main/SceneLoading.h"

@@ -4,7 +4,6 @@
 #include "classes/main/Account.h"
 #include "config/SocialConfig.h"
 #include "qn/util/KeyValueStore.h"
-#include "runtime/Library.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"

@@ -2,7 +2,6 @@
 // and, on a device that has an account, opens the account switcher.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 
 class TitleScreen : public Screen {

@@ -1,6 +1,5 @@
 #include "classes/main/Tutorial.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 

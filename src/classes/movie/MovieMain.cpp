@@ -7,9 +7,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<MovieMain> symbol("MovieMain");
 
-const SymbolClass<MovieMain> symbol("MovieMain");
+namespace {
 
 constexpr int avatarsPerFrame = 5; // of those whose pictures are on the device
 

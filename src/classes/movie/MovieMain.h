@@ -2,7 +2,6 @@
 // then the evaluation. Whatever it can't get ends the viewing.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/movie/model/MovieCommentInfo.h"
 #include "classes/movie/model/MovieLoader.h"

@@ -6,9 +6,9 @@
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<PaymentList> symbol("PaymentList");
 
-const SymbolClass<PaymentList> symbol("PaymentList");
+namespace {
 
 // What a yen buys.
 QString rateText(qint64 count, qint64 price)

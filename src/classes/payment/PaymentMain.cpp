@@ -5,9 +5,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<PaymentMain> symbol("PaymentMain");
 
-const SymbolClass<PaymentMain> symbol("PaymentMain");
+namespace {
 
 constexpr int columns = 3;
 constexpr double firstColumn = 100;

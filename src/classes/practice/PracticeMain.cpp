@@ -5,9 +5,9 @@
 #include "social/Ads.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<PracticeMain> symbol("PracticeMain");
 
-const SymbolClass<PracticeMain> symbol("PracticeMain");
+namespace {
 
 constexpr double groundBtnX = 119;
 

@@ -15,9 +15,9 @@
 #include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<PracticeTop> symbol("PracticeTop");
 
-const SymbolClass<PracticeTop> symbol("PracticeTop");
+namespace {
 
 constexpr MenuLayout wayBack{.returnX = 119};
 constexpr int refillPrice = 300;

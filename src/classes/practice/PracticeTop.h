@@ -2,7 +2,6 @@
 // practice after another: type, coach menus, friend, board, result.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/LiftedParts.h"
 #include "classes/common/host/SubScreen.h"

@@ -3,13 +3,12 @@
 #include "base/Lot.h"
 #include "classes/common/library/DataPicture.h"
 #include "info/StartInfo.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<StartConference> symbol("StartConference");
 
-const SymbolClass<StartConference> symbol("StartConference");
+namespace {
 
 constexpr QSizeF emblemSize(140, 140);
 constexpr Seconds tapDelay = 2s;

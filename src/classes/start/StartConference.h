@@ -3,7 +3,6 @@
 #pragma once
 
 #include "classes/common/maker/MakerPreview.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class StartConference : public Screen {

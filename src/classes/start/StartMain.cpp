@@ -8,9 +8,9 @@
 #include "info/StartInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<StartMain> symbol("StartMain");
 
-const SymbolClass<StartMain> symbol("StartMain");
+namespace {
 
 constexpr QPointF secretaryPlace(808, 354);
 constexpr Seconds cheerDelay = 0.3s;

@@ -1,11 +1,10 @@
 #include "classes/start/StartOpening.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<StartOpening> symbol("StartOpening");
 
-const SymbolClass<StartOpening> symbol("StartOpening");
+namespace {
 
 constexpr Seconds greetingDelay = 0.2s;
 constexpr Seconds tapDelay = 2.2s;

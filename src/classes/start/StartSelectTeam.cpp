@@ -7,9 +7,9 @@
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 
-namespace {
+static const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
 
-const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
+namespace {
 
 constexpr int mostStoreAttempts = 3;
 constexpr Seconds storePause = 0.5s;

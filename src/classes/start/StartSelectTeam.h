@@ -2,7 +2,6 @@
 // and the account.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/maker/MakerPreview.h"
 #include "classes/common/search/TeamChoice.h"

@@ -1,7 +1,5 @@
 #include "classes/start/StartTeamInformation.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<StartTeamInformation> symbol("StartTeamInformation");
 
 void StartTeamInformation::init(const Value& record, Handler<> onReturn)

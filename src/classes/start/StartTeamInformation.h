@@ -1,7 +1,6 @@
 // The dialog that shows a club as a newcomer needs to judge it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/team/TeamSheet.h"
 #include "social/Screen.h"
 

@@ -1,6 +1,5 @@
 #include "classes/subPlayer/SubPlayerChange.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SubPlayerChange> symbol("SubPlayerChange");

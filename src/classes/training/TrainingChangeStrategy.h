@@ -1,7 +1,6 @@
 // The individual tactics in the training hub: the choice of a player and what follows, under one close button.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 
 class TrainingChangeStrategy : public Screen {

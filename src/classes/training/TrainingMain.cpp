@@ -8,9 +8,9 @@
 #include "classes/training/tips/TrainingGokui.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<TrainingMain> symbol("TrainingMain");
 
-const SymbolClass<TrainingMain> symbol("TrainingMain");
+namespace {
 
 constexpr double groundBtnX = 119;
 constexpr int pageCount = 2;

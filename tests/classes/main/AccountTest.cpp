@@ -1,8 +1,8 @@
+#include "classes/main/Account.h"
 #include "base/Crypt.h"
 #include "base/Trace.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/inherit/CityInherit.h"
-#include "classes/main/Account.h"
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
 #include "social/SocialInfo.h"
@@ -69,10 +69,7 @@ protected:
         return told;
     }
 
-    QString storedAccount()
-    {
-        return info.userTable->read().value_or(Value())["uid"].text();
-    }
+    QString storedAccount() { return info.userTable->read().value_or(Value())["uid"].text(); }
 
     void renameTable(const char* from, const char* to)
     {

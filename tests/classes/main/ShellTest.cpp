@@ -5,6 +5,7 @@
 #include "platform/Settings.h"
 #include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
+#include "social/Ads.h"
 #include "social/Sharing.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"

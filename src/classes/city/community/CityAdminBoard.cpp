@@ -5,11 +5,11 @@
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
+static const SymbolClass<CityAdminBoard> symbol("CityAdminBoard");
+
 namespace {
 
 using std::chrono::milliseconds;
-
-const SymbolClass<CityAdminBoard> symbol("CityAdminBoard");
 
 constexpr milliseconds requestInterval = 24h;
 constexpr QColor instructionsColor(102, 102, 102);

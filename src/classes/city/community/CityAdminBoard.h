@@ -4,7 +4,6 @@
 //         _page.show<CityAdminBoard>({.place = SubScreen::Stage}).init(_page.back());
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class CityAdminBoard : public Screen {

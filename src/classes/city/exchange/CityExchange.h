@@ -1,7 +1,6 @@
 // The exchange office's front: the clerk, and the ways to the gift series and to the friends' requests.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/SubScreen.h"
 

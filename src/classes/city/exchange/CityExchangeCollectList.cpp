@@ -6,9 +6,9 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/DateUtil.h"
 
-namespace {
+static const SymbolClass<CityExchangeCollectList> symbol("CityExchangeCollectList");
 
-const SymbolClass<CityExchangeCollectList> symbol("CityExchangeCollectList");
+namespace {
 
 constexpr double rowPitch = 136;
 constexpr double bustScale = 0.55;

@@ -6,9 +6,9 @@
 #include "platform/Browser.h"
 #include "platform/Platform.h"
 
-namespace {
+static const SymbolClass<CityExchangeList> symbol("CityExchangeList");
 
-const SymbolClass<CityExchangeList> symbol("CityExchangeList");
+namespace {
 
 constexpr double rowPitch = 204;
 constexpr QSizeF pieceSize(84, 80);

@@ -1,8 +1,6 @@
 // Asks the user's friends for a piece.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class CityGiftCollect : public Screen {

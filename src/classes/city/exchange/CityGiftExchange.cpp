@@ -2,14 +2,13 @@
 
 #include "classes/common/fashion/FashionIcon.h"
 #include "classes/common/library/DataPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<CityGiftExchange> symbol("CityGiftExchange");
 
-const SymbolClass<CityGiftExchange> symbol("CityGiftExchange");
+namespace {
 
 constexpr int perPage = 3;
 constexpr double cellStep = 276;

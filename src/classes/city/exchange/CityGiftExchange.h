@@ -1,7 +1,6 @@
 // The rewards of one gift series, each for so many complete sets of its pieces.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
 

@@ -1,8 +1,6 @@
 // Gives a friend the piece that was asked for.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class CityGiftPresent : public Screen {

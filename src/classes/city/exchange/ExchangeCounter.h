@@ -2,7 +2,6 @@
 // her question while a panel is open over them.
 #pragma once
 
-#include "base/Value.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/LiftedParts.h"
 #include "classes/common/host/SubScreen.h"

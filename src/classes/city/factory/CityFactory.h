@@ -1,7 +1,6 @@
 // The ability factory's front: the workshop and its girl, who stay in view behind and beside all of its screens.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/city/factory/CityCharacterFactory.h"
 #include "classes/common/host/SubScreen.h"
 

@@ -3,9 +3,9 @@
 #include "classes/city/factory/CityFactoryAddStatusAddition.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityFactoryAddStatus> symbol("CityFactoryAddStatus");
 
-const SymbolClass<CityFactoryAddStatus> symbol("CityFactoryAddStatus");
+namespace {
 
 constexpr ResultCard additionCard{"CityAddStatusResultBox", "val", "+"};
 

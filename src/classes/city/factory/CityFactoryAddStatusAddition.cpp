@@ -4,14 +4,13 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/library/QueuedPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<CityFactoryAddStatusAddition> symbol("CityFactoryAddStatusAddition");
 
-const SymbolClass<CityFactoryAddStatusAddition> symbol("CityFactoryAddStatusAddition");
+namespace {
 
 constexpr double rowPitch = 151;
 constexpr QSizeF abilityBox(170, 156);

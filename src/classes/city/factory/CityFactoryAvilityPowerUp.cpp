@@ -6,9 +6,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<CityFactoryAvilityPowerUp> symbol("CityFactoryAvilityPowerUp");
 
-const SymbolClass<CityFactoryAvilityPowerUp> symbol("CityFactoryAvilityPowerUp");
+namespace {
 
 constexpr ResultCard powerUpCard{"CityAvilityPowerUpBox", "val", "+"};
 constexpr ResultCard rainbowCard{"CityAvilityRainbowBox", "max_val", "最大値:"};

@@ -1,11 +1,10 @@
 #include "classes/city/factory/CityFactoryAvilityPowerUpSubSelect.h"
 
 #include "classes/city/factory/PromisedRise.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvilityPowerUpSubSelect");
 
 namespace {
-
-const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvilityPowerUpSubSelect");
 
 constexpr double tileStep = 374;
 constexpr double pageDistance = 1200;

@@ -2,11 +2,10 @@
 
 #include "classes/common/bonus/BonusLines.h"
 #include "classes/common/ranking/RankingPlace.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<CityFactoryAvilityRanking> symbol("CityFactoryAvilityRanking");
 
 namespace {
-
-const SymbolClass<CityFactoryAvilityRanking> symbol("CityFactoryAvilityRanking");
 
 constexpr double rowPitch = 78;
 

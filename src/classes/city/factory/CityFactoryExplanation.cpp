@@ -1,10 +1,8 @@
 #include "classes/city/factory/CityFactoryExplanation.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<CityFactoryExplanation> symbol("CityFactoryExplanation");
 
 namespace {
-
-const SymbolClass<CityFactoryExplanation> symbol("CityFactoryExplanation");
 
 constexpr double roomBelow = 50;
 

@@ -1,11 +1,10 @@
 #include "classes/city/factory/CityFactoryMaterialBook.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<CityFactoryMaterialBook> symbol("CityFactoryMaterialBook");
 
 namespace {
-
-const SymbolClass<CityFactoryMaterialBook> symbol("CityFactoryMaterialBook");
 
 constexpr int columns = 5;
 constexpr int perPage = 10;

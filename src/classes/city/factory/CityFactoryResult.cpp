@@ -4,13 +4,11 @@
 #include "classes/common/bonus/Bonuses.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
-#include "runtime/TextField.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<CityFactoryResult> symbol("CityFactoryResult");
 
-const SymbolClass<CityFactoryResult> symbol("CityFactoryResult");
+namespace {
 
 enum KilnFrame { Start = 2, Finish = 53 };
 

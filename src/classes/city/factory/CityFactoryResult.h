@@ -1,7 +1,6 @@
 // The kiln at work, and the card that comes out of it: an ability's elements, with the values that have risen.
 #pragma once
 
-#include "base/Value.h"
 #include "social/Screen.h"
 
 struct ResultCard {

@@ -1,14 +1,9 @@
 #include "classes/city/factory/ElementChoice.h"
 
 #include "classes/city/factory/PromisedRise.h"
-#include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<CityFactoryAvilityPowerUpStatusSelect> statusSymbol("CityFactoryAvilityPowerUpStatusSelect");
-const SymbolClass<CityFactoryRainbowStrength> rainbowSymbol("CityFactoryRainbowStrength");
-
-} // namespace
+static const SymbolClass<CityFactoryAvilityPowerUpStatusSelect> statusSymbol("CityFactoryAvilityPowerUpStatusSelect");
+static const SymbolClass<CityFactoryRainbowStrength> rainbowSymbol("CityFactoryRainbowStrength");
 
 void ElementChoice::offer(const Value& base, const Handler<qint64>& onDecide, Handler<> onReturn)
 {

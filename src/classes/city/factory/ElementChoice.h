@@ -1,7 +1,6 @@
 // The two screens on which the user picks one of an ability's elements: to raise its value, or its maximum.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/city/factory/ElementRows.h"
 #include "classes/common/equipment/SlotFaces.h"
 #include "social/Screen.h"

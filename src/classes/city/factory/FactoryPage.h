@@ -1,8 +1,6 @@
 // A screen of the factory that reads once and shows what has come.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class FactoryPage : public Screen {

@@ -1,7 +1,6 @@
 // The gacha town: the attendant, and a button for each kind of gacha.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/SubScreen.h"
 

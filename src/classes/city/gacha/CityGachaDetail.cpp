@@ -5,9 +5,9 @@
 #include "classes/common/host/TopUp.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityGachaDetail> symbol("CityGachaDetail");
 
-const SymbolClass<CityGachaDetail> symbol("CityGachaDetail");
+namespace {
 
 enum PayFrame { Money = 1, Tickets };
 

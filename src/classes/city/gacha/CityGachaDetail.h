@@ -2,7 +2,6 @@
 // it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/city/CityBalance.h"
 #include "classes/city/gacha/GachaKind.h"

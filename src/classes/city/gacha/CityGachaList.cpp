@@ -1,12 +1,11 @@
 #include "classes/city/gacha/CityGachaList.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityGachaList> symbol("CityGachaList");
 
-const SymbolClass<CityGachaList> symbol("CityGachaList");
+namespace {
 
 constexpr int perPage = 3;
 constexpr double itemStep = 262;

@@ -1,7 +1,6 @@
 // What a gacha can give, three prizes to a page.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
 

@@ -2,11 +2,10 @@
 
 #include "classes/city/GuruguruMain.h"
 #include "classes/common/library/QueuedPicture.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<CityGachaPull> symbol("CityGachaPull");
 
 namespace {
-
-const SymbolClass<CityGachaPull> symbol("CityGachaPull");
 
 constexpr size_t places = 10;
 constexpr int columns = 5;

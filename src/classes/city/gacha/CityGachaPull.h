@@ -1,10 +1,8 @@
 // What comes of a pull: the movie while the prizes' pictures load, then the prizes. A tap ends either.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/city/gacha/GachaMovie.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class CityGachaPull : public Screen {

@@ -3,9 +3,9 @@
 #include "runtime/Library.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<GachaMovie> symbol("GachaMovie");
 
-const SymbolClass<GachaMovie> symbol("GachaMovie");
+namespace {
 
 constexpr int startFrame = 2;
 constexpr int handleTurns = 27; // frames of the inner clip

@@ -1,10 +1,8 @@
 #include "classes/city/help/CityHelpContent.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<CityHelpContent> symbol("CityHelpContent");
 
 namespace {
-
-const SymbolClass<CityHelpContent> symbol("CityHelpContent");
 
 constexpr double roomBelow = 50;
 

@@ -1,9 +1,7 @@
 // One topic of the help, to be scrolled through.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/ScrollBox.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class CityHelpContent : public Screen {

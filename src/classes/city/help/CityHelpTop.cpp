@@ -2,9 +2,9 @@
 
 #include "classes/common/inherit/CityInherit.h"
 
-namespace {
+static const SymbolClass<CityHelpTop> symbol("CityHelpTop");
 
-const SymbolClass<CityHelpTop> symbol("CityHelpTop");
+namespace {
 
 constexpr double rowPitch = 70;
 constexpr double tapLimit = 30;

@@ -3,9 +3,9 @@
 #include "classes/common/ranking/RankingListScreen.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityRanking> symbol("CityRanking");
 
-const SymbolClass<CityRanking> symbol("CityRanking");
+namespace {
 
 constexpr struct Door {
     const char* button;

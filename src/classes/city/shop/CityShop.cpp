@@ -4,9 +4,9 @@
 #include "classes/city/shop/CityShopGoods.h"
 #include "classes/common/host/TopUp.h"
 
-namespace {
+static const SymbolClass<CityShop> symbol("CityShop");
 
-const SymbolClass<CityShop> symbol("CityShop");
+namespace {
 
 const GoodsKind drinks{.title = "ドリンク",
     .greeting = "ここでは、能力アイテムを購入できるよ。",

@@ -1,7 +1,6 @@
 // The shop's front: the shopkeeper, and the ways to her goods and to the top-up.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/SubScreen.h"
 

@@ -1,7 +1,6 @@
 #include "classes/city/shop/CityShopConfirm.h"
 
 #include "classes/common/library/Amount.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<CityShopConfirm> symbol("CityShopConfirm");
 

@@ -6,7 +6,6 @@
 //     showDataPicture(_confirm->box, filename, CityShopConfirm::boxSize);
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/city/CityBalance.h"
 #include "social/Screen.h"

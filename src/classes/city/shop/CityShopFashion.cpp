@@ -6,9 +6,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<CityShopFashion> symbol("CityShopFashion");
 
-const SymbolClass<CityShopFashion> symbol("CityShopFashion");
+namespace {
 
 enum BuyBtnFrame { NothingToPay = 1, Payable };
 

@@ -4,9 +4,9 @@
 #include "classes/common/library/DataPicture.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityShopGoods> symbol("CityShopGoods");
 
-const SymbolClass<CityShopGoods> symbol("CityShopGoods");
+namespace {
 
 enum BuyBtnFrame { NothingPicked = 1, Picked };
 

@@ -4,9 +4,9 @@
 #include "classes/common/library/DataPicture.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<CityShopGrid> symbol("CityShopGrid");
 
-const SymbolClass<CityShopGrid> symbol("CityShopGrid");
+namespace {
 
 constexpr int perPage = 3;
 constexpr QPointF firstCard(258, 314);

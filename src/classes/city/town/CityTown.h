@@ -1,7 +1,6 @@
 // The town map: the map itself, or in its place the resort that was tapped on it.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/host/SubScreen.h"
 
 class CityTown : public Screen {

@@ -1,6 +1,5 @@
 #include "classes/city/town/CityTownMenu.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<CityTownMenu> symbol("CityTownMenu");

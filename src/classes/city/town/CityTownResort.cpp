@@ -2,12 +2,11 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CityTownResort> symbol("CityTownResort");
 
-const SymbolClass<CityTownResort> symbol("CityTownResort");
+namespace {
 
 constexpr QSizeF detailPictureSize(250, 300);
 

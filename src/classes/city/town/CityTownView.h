@@ -1,14 +1,11 @@
 // What the map and a resort have in common: a picture from the server behind all else, and the way back.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "qn/util/LoaderUtil.h"
 #include "social/Screen.h"
 
 class CityTownView : public Screen {
 public:
-
 protected:
     void setWayBack(const Handler<>& onReturn);
     void loadPicture(const Value& reply, const Handler<>& onComplete); // which also comes without a picture

@@ -4,9 +4,9 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<AbroadCard> symbol("AbroadCard");
 
-const SymbolClass<AbroadCard> symbol("AbroadCard");
+namespace {
 
 constexpr QSizeF pictureSize(240, 240);
 

@@ -1,7 +1,5 @@
 #include "classes/common/abroad/AbroadDetail.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<AbroadDetail> symbol("AbroadDetail");
 
 void AbroadDetail::init(const Value& goods, Handler<> onStart)

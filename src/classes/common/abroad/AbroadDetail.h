@@ -1,7 +1,6 @@
 // One destination at full width, with the button that starts the trip.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/abroad/AbroadCard.h"
 #include "social/Screen.h"
 

@@ -7,9 +7,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<AbroadExecute> symbol("AbroadExecute");
 
-const SymbolClass<AbroadExecute> symbol("AbroadExecute");
+namespace {
 
 constexpr int areaCount = int(abroadAreas.size());
 constexpr int chances = 1'000'000;

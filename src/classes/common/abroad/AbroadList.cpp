@@ -4,9 +4,9 @@
 #include "classes/common/abroad/AbroadExecute.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<AbroadList> symbol("AbroadList");
 
-const SymbolClass<AbroadList> symbol("AbroadList");
+namespace {
 
 constexpr int perPage = 3;
 constexpr QPointF firstEntry(262, 272); // its middle

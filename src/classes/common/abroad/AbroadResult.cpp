@@ -1,10 +1,8 @@
 #include "classes/common/abroad/AbroadResult.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<AbroadResult> symbol("AbroadResult");
 
 namespace {
-
-const SymbolClass<AbroadResult> symbol("AbroadResult");
 
 StatusSummary summaryWith(Value player, const Value& status)
 {

@@ -1,7 +1,6 @@
 // Home again: the player's four indices before and after the trip.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/abroad/AbroadCard.h"
 #include "social/Screen.h"

@@ -4,9 +4,9 @@
 #include "runtime/Library.h"
 #include "runtime/TextField.h"
 
-namespace {
+static const SymbolClass<ArticleBox> symbol("ArticleBox");
 
-const SymbolClass<ArticleBox> symbol("ArticleBox");
+namespace {
 
 constexpr double belowPicture = 10;
 constexpr double belowText = 24;

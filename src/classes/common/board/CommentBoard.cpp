@@ -4,16 +4,15 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/TextWidth.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 #include <cmath>
 
-namespace {
+static const SymbolClass<CommentBoard> symbol("CommentBoard");
 
-const SymbolClass<CommentBoard> symbol("CommentBoard");
+namespace {
 
 constexpr int longestComment = 1024; // in half-width letters
 constexpr double bubbleGap = 6;

@@ -3,12 +3,8 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<BonusLine> lineSymbol("BonusLine");
-const SymbolClass<BonusLines> linesSymbol("BonusLines");
-
-} // namespace
+static const SymbolClass<BonusLine> lineSymbol("BonusLine");
+static const SymbolClass<BonusLines> linesSymbol("BonusLines");
 
 void BonusLine::show(const Bonus& bonus, const QString& remark)
 {

@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<BonusSheet> symbol("BonusSheet");
 
-const SymbolClass<BonusSheet> symbol("BonusSheet");
+namespace {
 
 constexpr double unraisedOpacity = 0.6;
 

@@ -4,15 +4,14 @@
 #include "qn/ui/TouchArea.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<CheerScreen> symbol("CheerScreen");
 
-const SymbolClass<CheerScreen> symbol("CheerScreen");
+namespace {
 
 constexpr int cellsInColumn = 4;
 constexpr QSizeF cellPitch(293, 59);

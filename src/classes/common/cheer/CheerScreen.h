@@ -2,10 +2,9 @@
 // how much stamina the side has.
 //
 //     _cheer.open<CheerScreen>({.place = SubScreen::Dialog})
-//         .init("DOZID.writeGalaxyYell", _cheer.ready(), _cheer.back());
+//         .init("writeGalaxyYell", _cheer.ready(), _cheer.back());
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/AvatarMini.h"
 #include "social/Screen.h"
 #include "touch/DragScroll.h"

@@ -5,9 +5,9 @@
 
 #include <QDateTime>
 
-namespace {
+static const SymbolClass<ServerClock> symbol("ServerClock");
 
-const SymbolClass<ServerClock> symbol("ServerClock");
+namespace {
 
 constexpr qint64 millisecondsPerMinute = 60000;
 

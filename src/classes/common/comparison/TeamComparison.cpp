@@ -2,11 +2,10 @@
 
 #include "classes/common/team/Strategy.h"
 #include "classes/common/team/TeamSheet.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<TeamComparison> symbol("TeamComparison");
 
 namespace {
-
-const SymbolClass<TeamComparison> symbol("TeamComparison");
 
 int strategyOf(const Value& side)
 {

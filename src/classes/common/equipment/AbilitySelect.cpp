@@ -2,9 +2,9 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<AbilitySelect> symbol("AbilitySelect");
 
-const SymbolClass<AbilitySelect> symbol("AbilitySelect");
+namespace {
 
 constexpr Deletion deletion{.symbol = "AbilityDelete",
     .command = "writeDeleteAbility",

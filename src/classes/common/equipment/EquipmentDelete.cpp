@@ -1,12 +1,11 @@
 #include "classes/common/equipment/EquipmentDelete.h"
 
-#include "runtime/Library.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
 
-const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
+namespace {
 
 constexpr int highestRarityDeletedTogether = 4;
 

@@ -1,7 +1,6 @@
 // One skill card or ability, and the two ways to be rid of it: alone, or with all of its rarity. A list opens it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/equipment/SlotFaces.h"
 #include "social/Screen.h"
 #include "social/ScreenServices.h"

@@ -6,7 +6,6 @@
 // A menu is drawn in the stage's units. Its `main` holds "EquipmentMenuPanel", and gives way to cards and abilities.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/equipment/EquipmentMode.h"
 #include "classes/common/host/SubScreen.h"
 

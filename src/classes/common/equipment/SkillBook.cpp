@@ -1,6 +1,5 @@
 #include "classes/common/equipment/SkillBook.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>

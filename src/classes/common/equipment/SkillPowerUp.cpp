@@ -1,7 +1,5 @@
 #include "classes/common/equipment/SkillPowerUp.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<SkillPowerUp> symbol("SkillPowerUp");
 
 void SkillPowerUp::init(Handler<> onDecide, Handler<> onReturn)

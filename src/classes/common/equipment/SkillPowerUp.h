@@ -1,7 +1,6 @@
 // One skill card with what its next level costs and brings. The card list opens it, and raises the card.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/equipment/SlotFaces.h"
 #include "social/Screen.h"
 

@@ -2,9 +2,9 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<SkillSelect> symbol("SkillSelect");
 
-const SymbolClass<SkillSelect> symbol("SkillSelect");
+namespace {
 
 constexpr Deletion deletion{.symbol = "SkillDelete",
     .command = "writeRemoveUserSkillKai",

@@ -2,13 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<SkillTop> skillSymbol("SkillTop");
-const SymbolClass<AbilityTop> abilitySymbol("AbilityTop");
-const SymbolClass<DrinkTop> drinkSymbol("DrinkTop");
-
-} // namespace
+static const SymbolClass<SkillTop> skillSymbol("SkillTop");
+static const SymbolClass<AbilityTop> abilitySymbol("AbilityTop");
+static const SymbolClass<DrinkTop> drinkSymbol("DrinkTop");
 
 void SlotBoard::onTapSlot(const Handler<int>& onTap)
 {

@@ -4,11 +4,11 @@
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<SkillFace> skillSymbol("SkillFace");
+static const SymbolClass<AbilityFace> abilitySymbol("AbilityFace");
+static const SymbolClass<DrinkFace> drinkSymbol("DrinkFace");
 
-const SymbolClass<SkillFace> skillSymbol("SkillFace");
-const SymbolClass<AbilityFace> abilitySymbol("AbilityFace");
-const SymbolClass<DrinkFace> drinkSymbol("DrinkFace");
+namespace {
 
 constexpr QSizeF cardBox(158, 217);
 constexpr QSizeF abilityBox(132, 120);

@@ -1,10 +1,8 @@
 #include "classes/common/equipment/SlotList.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<SlotList> symbol("SlotList");
 
 namespace {
-
-const SymbolClass<SlotList> symbol("SlotList");
 
 constexpr qint64 mostCopies = 9999; // of one card that get a tile
 

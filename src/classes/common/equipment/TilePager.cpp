@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<TilePager> symbol("TilePager");
 
-const SymbolClass<TilePager> symbol("TilePager");
+namespace {
 
 constexpr int pagesOfBlock = 5;
 

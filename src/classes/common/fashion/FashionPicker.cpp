@@ -5,9 +5,9 @@
 
 #include <span>
 
-namespace {
+static const SymbolClass<FashionPicker> symbol("FashionPicker");
 
-const SymbolClass<FashionPicker> symbol("FashionPicker");
+namespace {
 
 enum TabFrame { Plain = 1, Selected = 2 };
 

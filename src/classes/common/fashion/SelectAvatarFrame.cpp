@@ -5,9 +5,9 @@
 
 #include <cmath>
 
-namespace {
+static const SymbolClass<SelectAvatarFrame> symbol("SelectAvatarFrame");
 
-const SymbolClass<SelectAvatarFrame> symbol("SelectAvatarFrame");
+namespace {
 
 constexpr int perPage = 7;
 constexpr double columnWidth = 141;

@@ -9,7 +9,6 @@
 // A screen over everything covers the menu bar too: one that is left by the bar lifts it (LiftedParts.h).
 #pragma once
 
-#include "runtime/Library.h"
 #include "social/Screen.h"
 #include "social/SoccerMenu.h"
 

@@ -2,7 +2,6 @@
 
 #include "qn/util/KeyValueStore.h"
 #include "qn/util/TextWidth.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<CityInherit> symbol("CityInherit");

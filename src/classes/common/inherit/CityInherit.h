@@ -4,7 +4,6 @@
 //     _inherit.open<CityInherit>({.place = SubScreen::Stage}).init(_inherit.ready());
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "social/Screen.h"
 

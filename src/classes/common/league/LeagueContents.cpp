@@ -3,9 +3,9 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/league/FixtureRow.h"
 
-namespace {
+static const SymbolClass<LeagueContents> symbol("LeagueContents");
 
-const SymbolClass<LeagueContents> symbol("LeagueContents");
+namespace {
 
 constexpr int firstSection = 1;
 constexpr int lastSection = 19;

@@ -3,7 +3,6 @@
 //     read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, {{"galaxy_id", _view.galaxy}}); // in start
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/league/LeagueView.h"
 #include "qn/ui/RowList.h"
 

@@ -2,11 +2,10 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<LeagueRank> symbol("LeagueRank");
 
 namespace {
-
-const SymbolClass<LeagueRank> symbol("LeagueRank");
 
 constexpr double rowPitch = 82;
 

@@ -3,13 +3,12 @@
 #include "classes/common/league/BestEleven.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/Rates.h"
-#include "runtime/Library.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<LeagueRecord> symbol("LeagueRecord");
 
-const SymbolClass<LeagueRecord> symbol("LeagueRecord");
+namespace {
 
 constexpr int mostRows = 20;
 constexpr double rowPitch = 82;

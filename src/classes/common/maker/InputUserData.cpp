@@ -2,12 +2,11 @@
 
 #include "base/Position.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 
-namespace {
+static const SymbolClass<InputUserData> symbol("InputUserData");
 
-const SymbolClass<InputUserData> symbol("InputUserData");
+namespace {
 
 constexpr int firstPosition = 0;
 constexpr int plainFrame = 1;

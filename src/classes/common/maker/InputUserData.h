@@ -5,7 +5,6 @@
 // It fills the stage, and leaves the same room as the avatar maker for the secretary and a way back.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/maker/MakerPreview.h"
 #include "info/NewPlayer.h"
 #include "social/Screen.h"

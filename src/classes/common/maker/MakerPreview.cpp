@@ -3,9 +3,9 @@
 #include "runtime/Library.h"
 #include "runtime/Tween.h"
 
-namespace {
+static const SymbolClass<MakerPreview> symbol("MakerPreview");
 
-const SymbolClass<MakerPreview> symbol("MakerPreview");
+namespace {
 
 constexpr int friendlyFace = 0;
 constexpr int laughingFace = 3;

@@ -1,7 +1,6 @@
 #include "classes/common/maker/SelectAvatar.h"
 
 #include "classes/common/maker/PlayerName.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");

@@ -1,6 +1,5 @@
 #include "classes/common/match/CurrentMatchPage.h"
 
-#include "button/ButtonMotion.h"
 #include "classes/common/cheer/CheerScreen.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"

@@ -4,9 +4,9 @@
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<PracticeTypeCard> symbol("PracticeTypeCard");
 
-const SymbolClass<PracticeTypeCard> symbol("PracticeTypeCard");
+namespace {
 
 constexpr QSizeF coachSize(136, 153);
 constexpr int iconsInRow = 4; // at their full size

@@ -5,9 +5,9 @@
 #include "classes/common/practice/PracticeKinds.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<StatusChanges> symbol("StatusChanges");
 
-const SymbolClass<StatusChanges> symbol("StatusChanges");
+namespace {
 
 constexpr int cellCount = 7;
 constexpr int columns = 2;

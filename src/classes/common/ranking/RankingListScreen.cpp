@@ -7,13 +7,12 @@
 #include "classes/common/ranking/RankingPlace.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/Rates.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
-namespace {
+static const SymbolClass<RankingListScreen> symbol("RankingListScreen");
 
-const SymbolClass<RankingListScreen> symbol("RankingListScreen");
+namespace {
 
 constexpr double rowPitch = 82;
 constexpr QSizeF emblemSize(83, 70);

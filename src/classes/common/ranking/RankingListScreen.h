@@ -8,7 +8,6 @@
 // figures for which it has fields.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/ranking/RankingCommandTable.h"
 #include "qn/ui/RowList.h"
 #include "qn/ui/TabRow.h"

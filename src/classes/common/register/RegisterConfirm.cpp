@@ -1,6 +1,5 @@
 #include "classes/common/register/RegisterConfirm.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<RegisterConfirm> symbol("RegisterConfirm");

@@ -1,7 +1,6 @@
 #include "classes/common/register/RegisterInputName.h"
 
 #include "classes/common/maker/PlayerName.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<RegisterInputName> symbol("RegisterInputName");
 

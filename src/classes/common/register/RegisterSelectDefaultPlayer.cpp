@@ -1,6 +1,5 @@
 #include "classes/common/register/RegisterSelectDefaultPlayer.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<RegisterSelectDefaultPlayer> symbol("RegisterSelectDefaultPlayer");

@@ -1,11 +1,10 @@
 #include "classes/common/register/RegisterSelectSubPlayer.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
 
-const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
+namespace {
 
 constexpr double pageDistance = 700;
 

@@ -2,9 +2,9 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<RegisterWizard> symbol("RegisterWizard");
 
-const SymbolClass<RegisterWizard> symbol("RegisterWizard");
+namespace {
 
 constexpr char whom[] = "誰と変更するか選択してね";
 

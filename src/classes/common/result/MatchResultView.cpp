@@ -2,9 +2,9 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<MatchResultView> symbol("MatchResultView");
 
-const SymbolClass<MatchResultView> symbol("MatchResultView");
+namespace {
 
 constexpr int secondsPerMinute = 60;
 

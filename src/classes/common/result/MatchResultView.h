@@ -8,7 +8,6 @@
 // A read that fails closes it.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/result/MatchSheet.h"
 
 // What differs between the scenes that show results.

@@ -6,7 +6,6 @@
 
 #include "classes/common/result/MatchRating.h"
 #include "qn/ui/RowList.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 #include <array>

@@ -1,11 +1,10 @@
 #include "classes/common/rules/RulesPanel.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<RulesPanel> symbol("Rule1");
 
-const SymbolClass<RulesPanel> symbol("Rule1");
+namespace {
 
 constexpr double roomBelow = 50;
 

@@ -5,8 +5,6 @@
 // Other panels of this kind are drawn with game:class="Rule1".
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "qn/ui/ScrollBox.h"
 #include "social/Screen.h"
 

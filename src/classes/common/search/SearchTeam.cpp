@@ -1,6 +1,5 @@
 #include "classes/common/search/SearchTeam.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SearchTeam> symbol("SearchTeam");

@@ -5,8 +5,6 @@
 // It stays open until its host closes it, also when it has found something.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "social/Screen.h"
 

@@ -4,9 +4,9 @@
 #include "classes/common/library/DataPicture.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<TeamChoice> symbol("TeamChoice");
 
-const SymbolClass<TeamChoice> symbol("TeamChoice");
+namespace {
 
 constexpr int noRow = -1;
 constexpr int plainFrame = 1;

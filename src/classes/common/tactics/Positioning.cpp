@@ -4,12 +4,11 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/tactics/PositionRange.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<Positioning> symbol("Positioning");
 
-const SymbolClass<Positioning> symbol("Positioning");
+namespace {
 
 // From the server's pitch to the one on the screen.
 constexpr double sx = 882.0 / 660;

@@ -5,8 +5,6 @@
 //         .init(groundClubHousePosition(), _opened.ready(), _opened.back());
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 struct PositioningMode {

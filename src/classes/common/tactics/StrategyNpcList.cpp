@@ -1,6 +1,5 @@
 #include "classes/common/tactics/StrategyNpcList.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<StrategyNpcList> symbol("StrategyNpcList");

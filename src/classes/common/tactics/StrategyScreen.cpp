@@ -1,12 +1,11 @@
 #include "classes/common/tactics/StrategyScreen.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<StrategyScreen> symbol("StrategyScreen");
 
-const SymbolClass<StrategyScreen> symbol("StrategyScreen");
+namespace {
 
 constexpr int rateUnit = 5;
 constexpr QSizeF inForceSize(198, 132);

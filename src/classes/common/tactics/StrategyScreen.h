@@ -3,7 +3,6 @@
 //     _page.open<StrategyScreen>({.replaces = {_main}}).init(teamStrategy, _page.ready(), _page.back(), iid);
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SlideBar.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"

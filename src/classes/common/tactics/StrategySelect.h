@@ -4,7 +4,6 @@
 //     _page.show<StrategySelect>().init();
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 
 class StrategySelect : public Screen {

@@ -8,17 +8,17 @@
 #include "runtime/Library.h"
 #include "social/TeamStatus.h"
 
-namespace {
+static const SymbolClass<TeamTitle> titleSymbol("TeamTitle");
+static const SymbolClass<TeamValues> valuesSymbol("TeamValues");
+static const SymbolClass<TeamTotal> totalSymbol("TeamTotal");
+static const SymbolClass<TeamCoach> coachSymbol("TeamCoach");
+static const SymbolClass<TeamFormation> formationSymbol("TeamFormation");
+static const SymbolClass<TeamMembers> membersSymbol("TeamMembers");
+static const SymbolClass<TeamPositionCounts> positionCountsSymbol("TeamPositionCounts");
+static const SymbolClass<TeamStadium> stadiumSymbol("TeamStadium");
+static const SymbolClass<TeamKits> kitsSymbol("TeamKits");
 
-const SymbolClass<TeamTitle> titleSymbol("TeamTitle");
-const SymbolClass<TeamValues> valuesSymbol("TeamValues");
-const SymbolClass<TeamTotal> totalSymbol("TeamTotal");
-const SymbolClass<TeamCoach> coachSymbol("TeamCoach");
-const SymbolClass<TeamFormation> formationSymbol("TeamFormation");
-const SymbolClass<TeamMembers> membersSymbol("TeamMembers");
-const SymbolClass<TeamPositionCounts> positionCountsSymbol("TeamPositionCounts");
-const SymbolClass<TeamStadium> stadiumSymbol("TeamStadium");
-const SymbolClass<TeamKits> kitsSymbol("TeamKits");
+namespace {
 
 constexpr QSizeF emblemSize(72, 72);
 constexpr QSizeF portraitSize(200, 225);

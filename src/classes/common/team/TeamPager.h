@@ -7,7 +7,6 @@
 // A read that fails closes it.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
 

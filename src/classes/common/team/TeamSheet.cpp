@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<TeamSheet> symbol("TeamSheet");
 
-const SymbolClass<TeamSheet> symbol("TeamSheet");
+namespace {
 
 void showInBlocks(const Container& group, const TeamProfile& team)
 {

@@ -10,11 +10,11 @@
 #include "social/MatchPhase.h"
 #include "social/SocialInfo.h"
 
+static const SymbolClass<CupChamp> symbol("CupChamp");
+
 namespace {
 
 using enum MatchProgress;
-
-const SymbolClass<CupChamp> symbol("CupChamp");
 
 constexpr double besideSecretaryX = 260;
 constexpr MatchProgress phases[] = {NoMatch, Preparation, Announced, FirstHalf, HalfTime, SecondHalf, Finished};

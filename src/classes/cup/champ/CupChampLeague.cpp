@@ -5,9 +5,9 @@
 #include "classes/cup/champ/CupChampLeagueRankTable.h"
 #include "info/LeagueInformation.h"
 
-namespace {
+static const SymbolClass<CupChampLeague> symbol("CupChampLeague");
 
-const SymbolClass<CupChampLeague> symbol("CupChampLeague");
+namespace {
 
 constexpr QSizeF emblemSize(56, 56);
 

@@ -3,9 +3,9 @@
 #include "info/LeagueInformation.h"
 #include "qn/util/DateUtil.h"
 
-namespace {
+static const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
 
-const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
+namespace {
 
 constexpr QSizeF emblemSize(104, 104);
 

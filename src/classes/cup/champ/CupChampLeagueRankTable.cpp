@@ -3,9 +3,9 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 
-namespace {
+static const SymbolClass<CupChampLeagueRankTable> symbol("CupChampLeagueRankTable");
 
-const SymbolClass<CupChampLeagueRankTable> symbol("CupChampLeagueRankTable");
+namespace {
 
 constexpr QSizeF emblemSize(60, 60);
 constexpr std::pair<const char*, const char*> columns[]

@@ -2,9 +2,9 @@
 
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CupChampMyPage> symbol("CupChampMyPage");
 
-const SymbolClass<CupChampMyPage> symbol("CupChampMyPage");
+namespace {
 
 constexpr CurrentMatchMode mode{.cheerCommand = "writeChampionsCupYell",
     .announcement = "スタメンが監督から発表されたね。",

@@ -4,8 +4,6 @@
 //     void CupChampTop::build(const Value& reply) { offerMatch(*this, "", reply["final"][0][0], onSeen); }
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/league/FixtureRow.h"
 

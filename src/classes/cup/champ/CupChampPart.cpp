@@ -2,9 +2,9 @@
 
 #include "classes/cup/champ/CupChampTournament.h"
 
-namespace {
+static const SymbolClass<CupChampPart> symbol("CupChampPart");
 
-const SymbolClass<CupChampPart> symbol("CupChampPart");
+namespace {
 
 constexpr double rowPitch = 240;
 constexpr double turningWay = 200; // a finger that scrolls a page strays sideways too

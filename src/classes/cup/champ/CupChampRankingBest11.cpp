@@ -3,11 +3,7 @@
 #include "classes/common/league/BestEleven.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-const SymbolClass<CupChampRankingBest11> symbol("CupChampRankingBest11");
-
-} // namespace
+static const SymbolClass<CupChampRankingBest11> symbol("CupChampRankingBest11");
 
 void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
 {

@@ -1,8 +1,6 @@
 // The champions cup's best eleven, and its best player.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class CupChampRankingBest11 : public Screen {

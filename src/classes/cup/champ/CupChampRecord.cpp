@@ -6,9 +6,9 @@
 #include "classes/cup/champ/CupChampRankingBest11.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CupChampRecord> symbol("CupChampRecord");
 
-const SymbolClass<CupChampRecord> symbol("CupChampRecord");
+namespace {
 
 constexpr QSizeF emblemSize(140, 140);
 

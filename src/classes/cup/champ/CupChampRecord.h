@@ -1,7 +1,6 @@
 // The champions cup's hall of history: the three clubs with the most titles, and the doors to the rankings.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/host/SubScreen.h"
 
 struct RankingList;

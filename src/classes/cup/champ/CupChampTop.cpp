@@ -2,9 +2,9 @@
 
 #include "qn/util/DateUtil.h"
 
-namespace {
+static const SymbolClass<CupChampTop> symbol("CupChampTop");
 
-const SymbolClass<CupChampTop> symbol("CupChampTop");
+namespace {
 
 constexpr const char* partBtns[] = {"apartBtn", "bpartBtn", "cpartBtn", "dpartBtn"};
 

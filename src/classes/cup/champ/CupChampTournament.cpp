@@ -3,9 +3,9 @@
 #include "classes/common/host/ClubVisit.h"
 #include "qn/util/DateUtil.h"
 
-namespace {
+static const SymbolClass<CupChampTournament> symbol("CupChampTournament");
 
-const SymbolClass<CupChampTournament> symbol("CupChampTournament");
+namespace {
 
 constexpr QSizeF emblemSize(44, 44);
 enum Frame { Side2Through = 2, Side1Through };

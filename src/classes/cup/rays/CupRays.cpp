@@ -7,9 +7,9 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CupRays> symbol("CupRays");
 
-const SymbolClass<CupRays> symbol("CupRays");
+namespace {
 
 QString endTimeText(const Value& endDate)
 {

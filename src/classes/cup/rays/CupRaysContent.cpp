@@ -4,9 +4,9 @@
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
 
-namespace {
+static const SymbolClass<CupRaysContent> symbol("CupRaysContent");
 
-const SymbolClass<CupRaysContent> symbol("CupRaysContent");
+namespace {
 
 constexpr ResultMode cupResult{.command = "readRaysResult"};
 constexpr double rowPitch = 161;

@@ -6,9 +6,9 @@
 #include "classes/common/tactics/StrategyScreen.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<CupRaysEntry> symbol("CupRaysEntry");
 
-const SymbolClass<CupRaysEntry> symbol("CupRaysEntry");
+namespace {
 
 constexpr int entrySlot = 5;
 

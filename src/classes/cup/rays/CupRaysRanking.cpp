@@ -4,11 +4,7 @@
 #include "classes/cup/rays/CupRaysSuccessiveRanking.h"
 #include "qn/util/DateUtil.h"
 
-namespace {
-
-const SymbolClass<CupRaysRanking> symbol("CupRaysRanking");
-
-} // namespace
+static const SymbolClass<CupRaysRanking> symbol("CupRaysRanking");
 
 void CupRaysRanking::init(RaysCup cup, Handler<> onReady)
 {

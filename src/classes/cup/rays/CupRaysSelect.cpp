@@ -3,11 +3,7 @@
 #include "classes/cup/CupFrame.h"
 #include "classes/cup/rays/CupRays.h"
 
-namespace {
-
-const SymbolClass<CupRaysSelect> symbol("CupRaysSelect");
-
-} // namespace
+static const SymbolClass<CupRaysSelect> symbol("CupRaysSelect");
 
 void CupRaysSelect::init()
 {

@@ -3,9 +3,9 @@
 #include "classes/common/ranking/RankingPlace.h"
 #include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
 
-namespace {
+static const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
 
-const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
+namespace {
 
 constexpr double rowPitch = 82;
 

@@ -1,12 +1,6 @@
 #include "classes/cup/rays/CupRaysSuccessiveRankingDetail.h"
 
-#include "runtime/Library.h"
-
-namespace {
-
-const SymbolClass<CupRaysSuccessiveRankingDetail> symbol("CupRaysSuccessiveRankingDetail");
-
-} // namespace
+static const SymbolClass<CupRaysSuccessiveRankingDetail> symbol("CupRaysSuccessiveRankingDetail");
 
 void CupRaysSuccessiveRankingDetail::init(
     RaysCup cup, Handler<> onReady, Handler<> onClose, const Value& tid, const Value& nid)

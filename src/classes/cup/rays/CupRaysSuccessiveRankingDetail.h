@@ -1,7 +1,6 @@
 // The team that won one past tournament.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/team/TeamSheet.h"
 #include "classes/cup/rays/RaysCup.h"
 #include "social/Screen.h"

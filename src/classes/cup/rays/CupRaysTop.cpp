@@ -4,9 +4,9 @@
 #include "qn/util/DateUtil.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<CupRaysTop> symbol("CupRaysTop");
 
-const SymbolClass<CupRaysTop> symbol("CupRaysTop");
+namespace {
 
 constexpr int entryButtons = 9;
 

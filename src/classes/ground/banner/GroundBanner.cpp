@@ -4,9 +4,9 @@
 #include "qn/util/LoadChain.h"
 #include "runtime/Tween.h"
 
-namespace {
+static const SymbolClass<GroundBanner> symbol("GroundBanner");
 
-const SymbolClass<GroundBanner> symbol("GroundBanner");
+namespace {
 
 constexpr QSizeF pictureSize(266, 70);
 constexpr Seconds showing = 3s;

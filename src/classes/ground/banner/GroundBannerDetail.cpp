@@ -1,7 +1,5 @@
 #include "classes/ground/banner/GroundBannerDetail.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<GroundBannerDetail> symbol("GroundBannerDetail");
 
 void GroundBannerDetail::init(const Value& pages, Handler<> onReady, Handler<> onReturn)

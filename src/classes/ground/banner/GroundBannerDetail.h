@@ -1,7 +1,6 @@
 // An announcement in full: its pages in one column, each a picture with a text below it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/article/ArticleBox.h"
 #include "social/Screen.h"
 

@@ -1,13 +1,12 @@
 #include "classes/ground/bonus/LoginBonus.h"
 
 #include "classes/common/library/QueuedPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<LoginBonus> symbol("GroundLoginBonus");
 
-const SymbolClass<LoginBonus> symbol("GroundLoginBonus");
+namespace {
 
 constexpr int dayCount = 30;
 constexpr int daysInRow = 8;

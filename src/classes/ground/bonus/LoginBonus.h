@@ -1,8 +1,6 @@
 // The login bonus: a calendar with a stamp for each day of play, over which today's bonuses pop up.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "qn/util/LoadChain.h"
 #include "social/Screen.h"

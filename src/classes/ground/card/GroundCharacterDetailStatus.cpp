@@ -1,12 +1,11 @@
 #include "classes/ground/card/GroundCharacterDetailStatus.h"
 
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 #include "social/PlayerStatus.h"
 
-namespace {
+static const SymbolClass<GroundCharacterDetailStatus> symbol("GroundCharacterDetailStatus");
 
-const SymbolClass<GroundCharacterDetailStatus> symbol("GroundCharacterDetailStatus");
+namespace {
 
 // Each has a cell of this name.
 constexpr const char* statusKeys[]

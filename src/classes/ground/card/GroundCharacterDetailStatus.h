@@ -2,8 +2,6 @@
 // in digits.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundCharacterDetailStatus : public Screen {

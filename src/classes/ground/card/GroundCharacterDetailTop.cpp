@@ -3,15 +3,14 @@
 #include "classes/ground/card/LoginAge.h"
 #include "info/GroundInformation.h"
 #include "qn/util/Rates.h"
-#include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<GroundCharacterDetailTop> symbol("GroundCharacterDetailTop");
 
-const SymbolClass<GroundCharacterDetailTop> symbol("GroundCharacterDetailTop");
+namespace {
 
 constexpr double buttonPitch = 110;
 

@@ -2,8 +2,6 @@
 // fit who is shown.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundCharacterDetailTop : public Screen {

@@ -1,8 +1,6 @@
 // The page of another user's card on which that user is asked to become a friend.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundCharacterFriendOffer : public Screen {

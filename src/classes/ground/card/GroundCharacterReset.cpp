@@ -1,7 +1,6 @@
 #include "classes/ground/card/GroundCharacterReset.h"
 
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<GroundCharacterReset> symbol("GroundCharacterReset");
 

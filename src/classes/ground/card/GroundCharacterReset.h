@@ -1,7 +1,6 @@
 // The page of a default player's card that offers to put the player back, for a ticket, as it was at first.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundCharacterReset : public Screen {

@@ -2,15 +2,14 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 #include "social/Points.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<GroundFriendList> symbol("GroundFriendList");
 
-const SymbolClass<GroundFriendList> symbol("GroundFriendList");
+namespace {
 
 constexpr int mostMarks = 3;
 constexpr double rowPitch = 72;

@@ -2,7 +2,6 @@
 // visited or removed.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/RowList.h"
 #include "social/Screen.h"
 

@@ -3,14 +3,13 @@
 #include "base/Trace.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<GroundGiveDrink> symbol("GroundGiveDrink");
 
-const SymbolClass<GroundGiveDrink> symbol("GroundGiveDrink");
+namespace {
 
 constexpr int perRow = 2;
 constexpr double rowPitch = 104;

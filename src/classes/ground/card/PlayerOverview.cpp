@@ -4,9 +4,9 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<PlayerOverview> symbol("PlayerOverview");
 
-const SymbolClass<PlayerOverview> symbol("PlayerOverview");
+namespace {
 
 constexpr QSizeF emblemSize(72, 72);
 

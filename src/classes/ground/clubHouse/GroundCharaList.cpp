@@ -1,11 +1,10 @@
 #include "classes/ground/clubHouse/GroundCharaList.h"
 
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<GroundCharaList> symbol("GroundCharaList");
 
 namespace {
-
-const SymbolClass<GroundCharaList> symbol("GroundCharaList");
 
 constexpr int perRow = 5;
 constexpr QPointF firstPlace(188, 350);

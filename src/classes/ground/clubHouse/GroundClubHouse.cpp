@@ -7,9 +7,9 @@
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<GroundClubHouse> symbol("GroundClubHouse");
 
-const SymbolClass<GroundClubHouse> symbol("GroundClubHouse");
+namespace {
 
 constexpr double firstMenuX = 119;
 constexpr double secondMenuX = 243;

@@ -10,9 +10,9 @@
 #include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
-namespace {
+static const SymbolClass<GroundClubHouseMember> symbol("GroundClubHouseMember");
 
-const SymbolClass<GroundClubHouseMember> symbol("GroundClubHouseMember");
+namespace {
 
 constexpr QSizeF emblemSize(92, 92);
 constexpr QSizeF stadiumSize(112, 72);

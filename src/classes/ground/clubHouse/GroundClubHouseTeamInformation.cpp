@@ -4,12 +4,11 @@
 #include "classes/common/team/TeamBlocks.h"
 #include "classes/common/team/TeamSkillPage.h"
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundClubHouseTeamInformation> symbol("GroundClubHouseTeamInformation");
 
-const SymbolClass<GroundClubHouseTeamInformation> symbol("GroundClubHouseTeamInformation");
+namespace {
 
 bool isAnnounced(const Value& reply)
 {

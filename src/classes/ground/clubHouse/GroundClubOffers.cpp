@@ -4,9 +4,9 @@
 #include "classes/ground/clubHouse/TeamMove.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundClubOffers> symbol("GroundClubOffers");
 
-const SymbolClass<GroundClubOffers> symbol("GroundClubOffers");
+namespace {
 
 enum OfferFrame { CanOffer = 1, IsOurs = 2, NoOffer = 3 };
 

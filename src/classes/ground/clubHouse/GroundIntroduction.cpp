@@ -1,6 +1,5 @@
 #include "classes/ground/clubHouse/GroundIntroduction.h"
 
-#include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 

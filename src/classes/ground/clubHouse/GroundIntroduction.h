@@ -1,7 +1,6 @@
 // The secretary in the club house, who speaks the club's introduction. A member of the club rewrites it in her bubble.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/LiftedParts.h"
 

@@ -1,7 +1,6 @@
 #include "classes/ground/clubHouse/GroundSatelight.h"
 
 #include "classes/common/host/ClubVisit.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<GroundSatelight> symbol("GroundSatelight");

@@ -1,7 +1,6 @@
 // The dialog in which the user's club makes a visited one its satellite, or ends that contract.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundSatelight : public Screen {

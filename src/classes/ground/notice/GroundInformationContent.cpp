@@ -3,12 +3,11 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundInformationContent> symbol("GroundInformationContent");
 
-const SymbolClass<GroundInformationContent> symbol("GroundInformationContent");
+namespace {
 
 constexpr double roomBelowText = 20;
 

@@ -2,7 +2,6 @@
 // sender's card, that of a user's news to the sender's club.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/ground/notice/GroundInformationRow.h"
 #include "qn/ui/ScrollBox.h"

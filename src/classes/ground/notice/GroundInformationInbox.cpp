@@ -4,9 +4,9 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundInformationInbox> symbol("GroundInformationInbox");
 
-const SymbolClass<GroundInformationInbox> symbol("GroundInformationInbox");
+namespace {
 
 constexpr double rowPitch = 82;
 constexpr double tapLimit = 30;

@@ -3,9 +3,9 @@
 #include "qn/util/DateUtil.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<GroundInformationRow> symbol("GroundInformationRow");
 
-const SymbolClass<GroundInformationRow> symbol("GroundInformationRow");
+namespace {
 
 constexpr double bustScale = 0.3;
 

@@ -4,12 +4,11 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "qn/util/TextWidth.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundStamemProbability> symbol("GroundStamemProbability");
 
-const SymbolClass<GroundStamemProbability> symbol("GroundStamemProbability");
+namespace {
 
 constexpr int firstPosition = 0;
 constexpr double rowPitch = 82;

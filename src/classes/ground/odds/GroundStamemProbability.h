@@ -1,7 +1,6 @@
 // Who is likely to start: the club's candidates for one position at a time, each with the chance of being picked.
 #pragma once
 
-#include "base/Value.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/tabs/PositionTabs.h"

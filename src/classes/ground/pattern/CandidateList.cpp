@@ -1,7 +1,6 @@
 #include "classes/ground/pattern/CandidateList.h"
 
 #include "qn/util/Rates.h"
-#include "runtime/Library.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "classes/ground/stamem/GroundPositions.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundChangePattern> symbol("GroundChangePattern");
 
-const SymbolClass<GroundChangePattern> symbol("GroundChangePattern");
+namespace {
 
 constexpr int autoType = 0;
 constexpr QSizeF formationSize(370, 257);

@@ -2,7 +2,6 @@
 // below the menu bar, whose return button leaves it.
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/host/SubScreen.h"
 
 struct BattlePatterns {

@@ -1,11 +1,10 @@
 #include "classes/ground/pattern/GroundSelectedPlayer.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundSelectedPlayer> symbol("GroundSelectedPlayer");
 
-const SymbolClass<GroundSelectedPlayer> symbol("GroundSelectedPlayer");
+namespace {
 
 void tellSelected(const Value& player)
 {

@@ -1,14 +1,13 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
 
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <numeric>
 
-namespace {
+static const SymbolClass<GroundSelectedPlayerSelect> symbol("GroundSelectedPlayerSelect");
 
-const SymbolClass<GroundSelectedPlayerSelect> symbol("GroundSelectedPlayerSelect");
+namespace {
 
 // The match preparation may be opened before the home is read again.
 void keepSelected(const Value& player)

@@ -6,9 +6,9 @@
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundSelectedPlayerSetting> symbol("GroundSelectedPlayerSetting");
 
-const SymbolClass<GroundSelectedPlayerSetting> symbol("GroundSelectedPlayerSetting");
+namespace {
 
 constexpr int slotCount = 3;
 constexpr int noPosition = -1;

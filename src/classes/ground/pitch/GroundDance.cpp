@@ -1,14 +1,13 @@
 #include "classes/ground/pitch/GroundDance.h"
 
 #include "classes/ground/pitch/DepthOrder.h"
-#include "runtime/Library.h"
 
 #include <cmath>
 #include <numbers>
 
-namespace {
+static const SymbolClass<GroundDance> symbol("GroundDance");
 
-const SymbolClass<GroundDance> symbol("GroundDance");
+namespace {
 
 constexpr int dancerCount = 20;
 constexpr int costumes = 4;

@@ -1,7 +1,6 @@
 // The dance of the calcio event: a ring of dancers that moves round a centre figure, step by step.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundDance : public Screen {

@@ -4,7 +4,6 @@
 #include "classes/ground/pitch/DepthOrder.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Clock.h"
-#include "runtime/Library.h"
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "classes/ground/pitch/GroundDance.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundPitch> symbol("GroundPitch");
 
-const SymbolClass<GroundPitch> symbol("GroundPitch");
+namespace {
 
 constexpr QPointF eventPlace(550, 400);
 constexpr QPointF signPlace(580, 330);

@@ -5,9 +5,9 @@
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundChangeHead> symbol("GroundChangeHead");
 
-const SymbolClass<GroundChangeHead> symbol("GroundChangeHead");
+namespace {
 
 constexpr QSizeF portraitSize(200, 148);
 

@@ -13,9 +13,9 @@
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
 
-const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
+namespace {
 
 constexpr const char* subLines[] = {
     "ここでは、選手をチーム架空選手と入れ替えたり、キャプテンを変更したりできるわ。",

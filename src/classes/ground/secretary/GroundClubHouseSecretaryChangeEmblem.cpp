@@ -3,7 +3,6 @@
 #include "classes/common/library/DataPicture.h"
 #include "info/GroundInformation.h"
 #include "qn/util/LoadChain.h"
-#include "runtime/Library.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 
 namespace {
 

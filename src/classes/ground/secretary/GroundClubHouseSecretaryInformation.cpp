@@ -1,7 +1,6 @@
 #include "classes/ground/secretary/GroundClubHouseSecretaryInformation.h"
 
 #include "classes/common/host/ClubVisit.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<GroundClubHouseSecretaryInformation> symbol("GroundClubHouseSecretaryInformation");
 

@@ -1,7 +1,6 @@
 // The dialog that shows a club which the user might move to, with the way to its ground.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/team/TeamSheet.h"
 #include "social/Screen.h"
 

@@ -3,7 +3,6 @@
 #include "classes/common/search/SearchTeam.h"
 #include "classes/ground/clubHouse/TeamMove.h"
 #include "classes/ground/secretary/GroundClubHouseSecretaryInformation.h"
-#include "runtime/Library.h"
 
 static const SymbolClass<GroundClubHouseSecretaryTransfer> symbol("GroundClubHouseSecretaryTransfer");
 

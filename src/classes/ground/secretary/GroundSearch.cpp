@@ -3,9 +3,9 @@
 #include "classes/ground/secretary/GroundClubHouseSecretary.h"
 #include "classes/ground/secretary/GroundSearchResult.h"
 
-namespace {
+static const SymbolClass<GroundSearch> symbol("GroundSearch");
 
-const SymbolClass<GroundSearch> symbol("GroundSearch");
+namespace {
 
 const QStringList leagueLetters{"A", "B", "C", "D", "E", "F", "G"};
 

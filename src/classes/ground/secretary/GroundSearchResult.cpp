@@ -4,10 +4,10 @@
 #include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
-namespace {
+static const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
+static const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPlayerResult");
 
-const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
-const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPlayerResult");
+namespace {
 
 constexpr double rowPitch = 76;
 

@@ -1,7 +1,6 @@
 // What a search has found, clubs or players: a row for each, with the way to the club's ground.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/RowList.h"
 #include "social/Screen.h"
 

@@ -1,7 +1,5 @@
 #include "classes/ground/secretary/SecretaryCatalogue.h"
 
-#include "runtime/Library.h"
-
 namespace {
 
 constexpr int perPage = 3;

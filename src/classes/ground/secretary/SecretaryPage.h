@@ -9,8 +9,6 @@
 // tickets.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "social/Screen.h"
 

@@ -3,13 +3,12 @@
 #include "classes/common/library/DataPicture.h"
 #include "info/GroundInformation.h"
 #include "platform/Settings.h"
-#include "runtime/Library.h"
 #include "social/Sharing.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundSharePresent> symbol("GroundSharePresent");
 
-const SymbolClass<GroundSharePresent> symbol("GroundSharePresent");
+namespace {
 
 constexpr QSizeF pictureBox(180, 160);
 

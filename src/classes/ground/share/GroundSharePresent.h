@@ -1,8 +1,6 @@
 // The present for telling friends about the game, and the three ways to do so.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class GroundSharePresent : public Screen {

@@ -1,7 +1,6 @@
 #include "classes/ground/stamem/GroundPattern.h"
 
 #include "info/GroundInformation.h"
-#include "runtime/Library.h"
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
 

@@ -9,9 +9,9 @@
 #include "qn/util/DateUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundStamemDecision> symbol("GroundStamemDecision");
 
-const SymbolClass<GroundStamemDecision> symbol("GroundStamemDecision");
+namespace {
 
 constexpr char beforeKickOff[] = "次の試合で、あなたはスタメンに選ばれたわ。おめでとう。\n"
                                  "試合までに、上の３つの項目を設定して試合に挑んでね。";

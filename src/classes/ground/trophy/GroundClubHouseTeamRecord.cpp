@@ -4,9 +4,9 @@
 #include "qn/util/Rates.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<GroundClubHouseTeamRecord> symbol("GroundClubHouseTeamRecord");
 
-const SymbolClass<GroundClubHouseTeamRecord> symbol("GroundClubHouseTeamRecord");
+namespace {
 
 const QString classKeys = "abcdefghij";
 constexpr int classesOnFirstPage = 6;

@@ -4,10 +4,8 @@
 //     showPages({recordPage}, {championsCase(), raysCase()}, reply["trophy"]);
 #pragma once
 
-#include "base/Value.h"
 #include "classes/ground/trophy/Trophies.h"
 #include "qn/ui/SwipePager.h"
-#include "runtime/Library.h"
 #include "social/Screen.h"
 
 #include <map>

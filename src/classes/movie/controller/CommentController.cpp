@@ -1,10 +1,10 @@
 #include "classes/movie/controller/CommentController.h"
 
 #include "classes/movie/model/Config.h"
-#include "runtime/Library.h"
-#include "runtime/TextField.h"
 
 #include <QRandomGenerator>
+
+static const SymbolClass<CommentController> symbol("CommentController");
 
 namespace {
 
@@ -13,8 +13,6 @@ constexpr double gapAfterName = 8;
 constexpr double highestEdge = 84; // they flow between the score bar and the commentator's line
 constexpr double lowestEdge = 484;
 constexpr qsizetype longestText = 100; // a line is drawn as one picture
-
-const SymbolClass<CommentController> symbol("CommentController");
 
 void fill(TextField& field, const QString& text)
 {

@@ -1,14 +1,13 @@
 #include "classes/movie/controller/GameEvalController.h"
 
 #include "classes/movie/model/MovieTranslator.h"
-#include "runtime/Library.h"
 #include "sound/SocialSound.h"
 
 using namespace Config;
 
-namespace {
+static const SymbolClass<GameEvalController> symbol("GameEvalMC");
 
-const SymbolClass<GameEvalController> symbol("GameEvalMC");
+namespace {
 
 MatchSheet::Side sideOf(const ResultInfo::Team& team, const QString& color)
 {

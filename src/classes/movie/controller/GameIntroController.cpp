@@ -1,13 +1,12 @@
 #include "classes/movie/controller/GameIntroController.h"
 
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 
 using namespace Config;
 
-namespace {
+static const SymbolClass<GameIntroController> symbol("GameIntroController");
 
-const SymbolClass<GameIntroController> symbol("GameIntroController");
+namespace {
 
 constexpr Seconds logoTime = 2s;
 constexpr Seconds fadeInTime = 0.5s;

@@ -2,14 +2,13 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 
 using namespace Config;
 
-namespace {
+static const SymbolClass<GameResultController> symbol("GameResultMC");
 
-const SymbolClass<GameResultController> symbol("GameResultMC");
+namespace {
 
 constexpr Seconds fadeTime = 1s;
 constexpr Seconds holdTime = 5s;

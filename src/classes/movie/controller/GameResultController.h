@@ -2,7 +2,6 @@
 #pragma once
 
 #include "classes/movie/model/MovieTeamsInfo.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class GameResultController : public Screen {

@@ -3,12 +3,10 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/movie/view/OneShotAnimation.h"
-#include "runtime/Library.h"
-#include "runtime/TextField.h"
+
+static const SymbolClass<InterludeController> symbol("InterludeController");
 
 namespace {
-
-const SymbolClass<InterludeController> symbol("InterludeController");
 
 constexpr QSizeF portraitSize(200, 225);
 

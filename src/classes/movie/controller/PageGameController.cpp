@@ -6,9 +6,9 @@
 
 using namespace Config;
 
-namespace {
+static const SymbolClass<PageGameController> symbol("PageGameController");
 
-const SymbolClass<PageGameController> symbol("PageGameController");
+namespace {
 
 constexpr double zoomStep = 0.1;
 constexpr int halfTimeMinute = 45;

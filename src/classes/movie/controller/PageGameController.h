@@ -2,7 +2,6 @@
 // at the pace of the match clock, and hands each to the part that shows it.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/movie/controller/CommentController.h"
 #include "classes/movie/controller/GameIntroController.h"
 #include "classes/movie/controller/GameResultController.h"

@@ -1,11 +1,10 @@
 #include "classes/movie/controller/TeamInfoController.h"
 
 #include "classes/movie/view/GameTeamInfo.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<TeamInfoController> symbol("TeamsInfoPanel");
 
 namespace {
-
-const SymbolClass<TeamInfoController> symbol("TeamsInfoPanel");
 
 constexpr double pageDistance = 1164;
 

@@ -4,7 +4,6 @@
 //     _loader->load(matchFileAddress(reply["movie_info"], match, 1), {this, &MovieMain::onFirstHalf});
 #pragma once
 
-#include "base/Value.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/movie/model/MovieInfo.h"
 #include "platform/Http.h"

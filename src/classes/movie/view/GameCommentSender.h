@@ -1,7 +1,6 @@
 // The button and the panel with which the user writes a comment.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/match/MatchViewer.h"
 #include "social/Screen.h"
 

@@ -5,12 +5,12 @@
 
 #include <QRandomGenerator>
 
+static const SymbolClass<GameCommentator> symbol("GameCommentator");
+
 namespace {
 
 constexpr auto pauseBetweenLines = 3000ms;
 constexpr QColor nameColor(0xff, 0, 0);
-
-const SymbolClass<GameCommentator> symbol("GameCommentator");
 
 } // namespace
 

@@ -3,7 +3,6 @@
 
 #include "classes/movie/model/MovieRecords.h"
 #include "runtime/Clock.h"
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class GameCommentator : public Screen {

@@ -3,11 +3,10 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/team/Strategy.h"
 #include "classes/movie/view/OneShotAnimation.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<GameStrategy> symbol("StrategyMC");
 
 namespace {
-
-const SymbolClass<GameStrategy> symbol("StrategyMC");
 
 constexpr int normalStrategy = 0;
 constexpr int leftFrame = 1;

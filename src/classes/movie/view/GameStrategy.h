@@ -1,7 +1,6 @@
 // The cut-in of a team that changes its strategy. It plays once on its holder and leaves; some strategies have none.
 #pragma once
 
-#include "runtime/TextField.h"
 #include "social/Screen.h"
 
 class GameStrategy : public Screen {

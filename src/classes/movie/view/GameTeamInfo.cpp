@@ -6,9 +6,9 @@
 #include "classes/movie/model/Formation.h"
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<GameTeamInfo> symbol("TeamInfoPanel");
 
-const SymbolClass<GameTeamInfo> symbol("TeamInfoPanel");
+namespace {
 
 constexpr QSizeF flagSize(30, 20);
 

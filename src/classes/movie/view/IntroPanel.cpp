@@ -10,9 +10,9 @@
 
 using namespace Config;
 
-namespace {
+static const SymbolClass<IntroPanel> symbol("IntroMC");
 
-const SymbolClass<IntroPanel> symbol("IntroMC");
+namespace {
 
 constexpr QRectF miniPitch(334, 118, 584, 420); // one half, the goal line below
 constexpr QPointF longestLawnOffset(200, 100);

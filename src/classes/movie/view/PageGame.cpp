@@ -5,7 +5,6 @@
 #include "classes/movie/model/Divive.h"
 #include "classes/movie/model/MovieTranslator.h"
 #include "classes/movie/view/OneShotAnimation.h"
-#include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 

@@ -2,15 +2,14 @@
 
 #include "classes/practice/sugoroku/ResultWrite.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<BoardEnd> symbol("BoardEnd");
 
-const SymbolClass<BoardEnd> symbol("BoardEnd");
+namespace {
 
 constexpr Seconds celebration = 2s;
 constexpr Seconds fadeTime = 0.3s;

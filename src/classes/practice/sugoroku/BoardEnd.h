@@ -2,8 +2,6 @@
 // the user has sent them, or gives them up.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class BoardEnd : public Screen {

@@ -2,7 +2,6 @@
 
 #include "classes/common/library/CountUp.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
 

@@ -1,7 +1,6 @@
 // What a board has brought: the statuses before and after it, the money and the gifts.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "classes/common/practice/StatusChanges.h"
 #include "social/Screen.h"

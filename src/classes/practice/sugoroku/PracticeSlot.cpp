@@ -4,8 +4,6 @@
 #include "classes/practice/sugoroku/SquareLots.h"
 #include "classes/practice/sugoroku/TapEvent.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
-#include "runtime/TextField.h"
 #include "runtime/Tween.h"
 #include "sound/SocialSound.h"
 

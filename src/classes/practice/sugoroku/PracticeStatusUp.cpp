@@ -6,7 +6,6 @@
 #include "classes/common/practice/PracticeTypeCard.h"
 #include "classes/practice/sugoroku/SquareLots.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
 #include "runtime/Tween.h"
 #include "social/Points.h"
 #include "social/SocialInfo.h"

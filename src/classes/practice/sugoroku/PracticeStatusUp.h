@@ -2,7 +2,6 @@
 // the streak of wins decide how many points the square's status gains.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/LiftedParts.h"
 #include "classes/practice/sugoroku/DuelGain.h"
 #include "classes/practice/sugoroku/SquareEvent.h"

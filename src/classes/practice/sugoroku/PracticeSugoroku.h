@@ -1,7 +1,6 @@
 // The board on which one practice is played: five rolls of the die, and an event on every square reached.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/practice/sugoroku/BoardField.h"
 #include "classes/practice/sugoroku/BoardPanels.h"

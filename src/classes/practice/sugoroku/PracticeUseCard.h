@@ -2,7 +2,6 @@
 // square.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
 

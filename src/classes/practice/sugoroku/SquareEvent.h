@@ -9,7 +9,6 @@
 // duel wait for a tap first: see TapEvent.h.
 #pragma once
 
-#include "base/Value.h"
 #include "social/Screen.h"
 
 struct SquareStop {

@@ -7,9 +7,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<PracticeCardPlayerList> symbol("PracticeCardPlayerList");
 
-const SymbolClass<PracticeCardPlayerList> symbol("PracticeCardPlayerList");
+namespace {
 
 constexpr int columns = 5;
 constexpr int perPage = 10;

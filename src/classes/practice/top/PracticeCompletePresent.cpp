@@ -1,10 +1,8 @@
 #include "classes/practice/top/PracticeCompletePresent.h"
 
-#include "runtime/Library.h"
+static const SymbolClass<PracticeCompletePresent> symbol("PracticeCompletePresent");
 
 namespace {
-
-const SymbolClass<PracticeCompletePresent> symbol("PracticeCompletePresent");
 
 constexpr int needed[] = {10, 20, 30, 50, 100, 150, 200, 300, 399}; // card players
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addRed = 0.4, .addGreen = 0.4, .addBlue = 0.4};

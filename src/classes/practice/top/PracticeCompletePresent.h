@@ -1,7 +1,6 @@
 // The presents for filling the book of card players, and which of them the user has reached.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class PracticeCompletePresent : public Screen {

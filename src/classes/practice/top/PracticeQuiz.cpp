@@ -2,12 +2,11 @@
 
 #include "base/Lot.h"
 #include "platform/Settings.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<PracticeQuiz> symbol("PracticeQuiz");
 
-const SymbolClass<PracticeQuiz> symbol("PracticeQuiz");
+namespace {
 
 constexpr int answerCount = 3;
 constexpr int orders[][answerCount] = {{1, 2, 3}, {1, 3, 2}, {2, 1, 3}, {2, 3, 1}, {3, 1, 2}, {3, 2, 1}};

@@ -1,8 +1,6 @@
 // A question with three answers. The right one is worth a present.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
 #include "social/Screen.h"
 

@@ -3,12 +3,11 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<PracticeSelectFriend> symbol("PracticeSelectFriend");
 
-const SymbolClass<PracticeSelectFriend> symbol("PracticeSelectFriend");
+namespace {
 
 constexpr int columns = 3;
 constexpr QPointF firstEntry(243, 321);

@@ -2,11 +2,10 @@
 
 #include "classes/common/practice/PracticeTypeCard.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
+
+static const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
 
 namespace {
-
-const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
 
 constexpr int columns = 3;
 constexpr QPointF firstButton(243, 321);

@@ -1,7 +1,6 @@
 // The types of practice that are open to the user, and the way to the book of card players.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
 

@@ -4,13 +4,12 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Library.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<PracticeStrengthen> symbol("PracticeStrengthen");
 
-const SymbolClass<PracticeStrengthen> symbol("PracticeStrengthen");
+namespace {
 
 constexpr double menuWidth = 161;
 constexpr double menusInRow = 7; // at their full size

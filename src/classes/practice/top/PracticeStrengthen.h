@@ -1,7 +1,6 @@
 // The coach's menus for the statuses of the chosen type. Up to two can be booked for the next board.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 #include <QStringList>

@@ -8,9 +8,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<TrainingMission> symbol("TrainingMission");
 
-const SymbolClass<TrainingMission> symbol("TrainingMission");
+namespace {
 
 // In the order of their fields: of everybody, of field players, of goalkeepers.
 constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "shoot",

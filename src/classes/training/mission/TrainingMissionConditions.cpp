@@ -1,6 +1,5 @@
 #include "classes/training/mission/TrainingMissionConditions.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<TrainingMissionConditions> symbol("TrainingMissionConditions");

@@ -1,8 +1,6 @@
 // The server's text about the conditions of the quests.
 #pragma once
 
-#include "base/Value.h"
-#include "button/ButtonMotion.h"
 #include "qn/ui/ScrollBox.h"
 #include "social/Screen.h"
 

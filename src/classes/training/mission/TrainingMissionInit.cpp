@@ -1,6 +1,5 @@
 #include "classes/training/mission/TrainingMissionInit.h"
 
-#include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<TrainingMissionInit> symbol("TrainingMissionInit");

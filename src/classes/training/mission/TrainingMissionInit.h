@@ -1,7 +1,6 @@
 // The panel that resets the growth maxima. The training scene begins anew afterwards.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "social/Screen.h"
 
 class TrainingMissionInit : public Screen {

@@ -1,13 +1,12 @@
 #include "classes/training/mission/TrainingMissionMain.h"
 
 #include "classes/common/library/LibraryPicture.h"
-#include "runtime/Library.h"
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<TrainingMissionMain> symbol("TrainingMissionMain");
 
-const SymbolClass<TrainingMissionMain> symbol("TrainingMissionMain");
+namespace {
 
 constexpr double rowGap = 10;
 constexpr double headHeight = 82; // of a row: its number and its two lines

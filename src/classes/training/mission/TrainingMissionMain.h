@@ -1,7 +1,6 @@
 // The quests of one group, each with what it adds to the growth maxima.
 #pragma once
 
-#include "base/Value.h"
 #include "qn/ui/RowList.h"
 #include "social/Screen.h"
 

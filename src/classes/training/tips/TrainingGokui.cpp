@@ -3,9 +3,9 @@
 #include "classes/training/tips/TrainingGokuiContent.h"
 #include "social/SocialInfo.h"
 
-namespace {
+static const SymbolClass<TrainingGokui> symbol("TrainingGokui");
 
-const SymbolClass<TrainingGokui> symbol("TrainingGokui");
+namespace {
 
 constexpr double rowPitch = 65;
 

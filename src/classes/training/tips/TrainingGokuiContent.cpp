@@ -1,7 +1,5 @@
 #include "classes/training/tips/TrainingGokuiContent.h"
 
-#include "runtime/Library.h"
-
 static const SymbolClass<TrainingGokuiContent> symbol("TrainingGokuiContent");
 
 void TrainingGokuiContent::init(const Value& tip, Handler<> onReady, Handler<> onReturn)

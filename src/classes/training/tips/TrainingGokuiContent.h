@@ -1,7 +1,6 @@
 // One tip in full, with its pictures.
 #pragma once
 
-#include "button/ButtonMotion.h"
 #include "classes/common/article/ArticleBox.h"
 #include "social/Screen.h"
 
