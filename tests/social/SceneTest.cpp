@@ -9,8 +9,8 @@ using testing::ElementsAre;
 
 namespace {
 
-struct Scene : SceneModule {
-    Scene(const QString& name, QStringList& log) : name(name), log(log) {}
+struct PlainScene : SceneModule {
+    PlainScene(const QString& name, QStringList& log) : name(name), log(log) {}
 
     void init() override
     {
@@ -36,10 +36,10 @@ protected:
     SceneTest()
     {
         for (const char* name : {"city", "ground", "game", "movie"})
-            info.scenes().sceneAry[name] = make<Scene>(name, log);
+            info.scenes().sceneAry[name] = make<PlainScene>(name, log);
     }
 
-    Scene& scene(const char* name) { return static_cast<Scene&>(*info.scenes().sceneAry[name]); }
+    PlainScene& scene(const char* name) { return static_cast<PlainScene&>(*info.scenes().sceneAry[name]); }
     Handler<> move(const char* name)
     {
         return {info.stage(), [=, this] { info.moveScene(name); }};

@@ -18,7 +18,7 @@ protected:
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
     qint64 balance(const GachaKind& kind) const
     {
-        return game.server.payload(kind.machine.infoCommand)["player"][kind.balanceKey].integer();
+        return game.server.payload("DOZID." + kind.machine.infoCommand)["player"][kind.balanceKey].integer();
     }
 
     Game game;
@@ -35,7 +35,7 @@ TEST_F(GachaTest, EveryKindChargesOnceHoweverFastOneTaps)
         game.tapAt(button);
         game.tapAt(button);
         go("until:CityGachaPull.display tap:568,320 tap:gacha1Btn");
-        EXPECT_EQ(game.server.callsOf(kind.one.command).size(), 1u);
+        EXPECT_EQ(game.server.callsOf("DOZID." + kind.one.command).size(), 1u);
         EXPECT_EQ(game.text("confirm.moneyTxt"), QString::number(left) + (kind.takesMoney() ? "QN$" : "枚"));
         go("tap:CityGachaDetail.closeBtn");
     }
@@ -134,14 +134,14 @@ TEST(GachaServer, TenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
         SCOPED_TRACE(kind.button.toStdString());
         LocalServer server;
         const auto balance
-            = [&] { return server.payload(kind.machine.infoCommand)["player"][kind.balanceKey].integer(); };
+            = [&] { return server.payload("DOZID." + kind.machine.infoCommand)["player"][kind.balanceKey].integer(); };
         const auto owned = [&] { return server.perform(pull.list, {{"no", 1}}).payload[pull.key].size(); };
         for (int i = 0; pull.ticket != 0 && i < 10; ++i)
             server.perform("DOZID.writePayTicket", {{"gid", pull.ticket}});
         const qint64 balanceBefore = balance();
         const auto ownedBefore = pull.list ? owned() : 0;
 
-        EXPECT_EQ(server.perform(kind.ten.command).payload.size(), 10);
+        EXPECT_EQ(server.perform("DOZID." + kind.ten.command).payload.size(), 10);
         EXPECT_EQ(balance(), balanceBefore - (kind.takesMoney() ? 1800 : 10));
         if (pull.list) {
             EXPECT_EQ(owned(), ownedBefore + 10);

@@ -140,8 +140,8 @@ TEST_F(Tactics, AModeTellsWhoIsMovedAndWhatIsSent)
     EXPECT_EQ(sent("writeSelectedStamemPosition")["formation_type"].integer(), 2);
     take("tap:AlertBox.button1");
 
-    const PositioningMode onePlayer{.readCommand = "DOZID.readTeamStamem",
-        .writeCommand = "DOZID.writeTeamStamemPos",
+    const PositioningMode onePlayer{.readCommand = "readTeamStamem",
+        .writeCommand = "writeTeamStamemPos",
         .owner = PositioningMode::Player,
         .ownsDefaultPlayers = false,
         .form = PositioningMode::OnePoint};

@@ -117,7 +117,7 @@ TEST_F(MatchViewsTest, OtherModesLeaveOutPlaceAndHomePower)
         game.settle();
         return game.text("TeamComparisonList.totalTxt").toInt();
     };
-    const char* const command = "DOZID.readTeamCompareInfo";
+    const char* const command = "readTeamCompareInfo";
     const int atHome = compare({command});
     EXPECT_LT(compare({command, false, false, true}), atHome);
     EXPECT_EQ(game.text("TeamComparisonList.leagueTxt"), "リーグ C3");
