@@ -66,8 +66,8 @@ TEST_F(ModuleTest, saysWhatIsWrongAndWhere)
             "Trial/trial.svg: NamePanel: part nameTxt is of another kind"},
         {"<g id='Outer'><g game:part='panel' game:class='NamePanel'/></g>", "part nameTxt is missing"},
         {"<g id='NamePanel'><text game:part='nameTxt' game:box='9 9'/><g game:part='closeBtn'><g game:part='main'/></g>"
-         "<g game:part='box' game:class='RowList'/></g>",
-            "Trial/trial.svg: NamePanel: part upBtn is missing"},
+         "<g game:part='box' game:class='RowList'/><g game:part='upBtn'/></g>",
+            "Trial/trial.svg: NamePanel: part downBtn is missing"},
         {"<g id='A'><g game:part='b' game:class='Nobody'/></g>", "Trial/trial.svg: A: <g> b: there is no class Nobody"},
         {"<g id='A'><use game:part='b' href='other.svg#B'/></g>", "Trial/trial.svg: A: <use> b: there is no symbol B"},
         {"<g id='A'><use href='#B'/></g><g id='B'><g><use href='#A'/></g></g>",
