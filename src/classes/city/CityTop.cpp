@@ -34,7 +34,7 @@ void CityTop::onSuccessRead(const Value& reply)
     _msg = reply["secretary_msg"].text();
     _onReady();
     wireButtons();
-    greet();
+    welcome();
     _review->init();
 }
 
@@ -51,14 +51,14 @@ void CityTop::wireButtons()
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
-void CityTop::greet()
+void CityTop::welcome()
 {
     _secretary->onSpeak(_msg);
 }
 
 SubScreen::Options CityTop::overHub()
 {
-    return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::greet}};
+    return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::welcome}};
 }
 
 void CityTop::onTapShopBtn()

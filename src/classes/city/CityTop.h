@@ -13,7 +13,7 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void wireButtons();
-    void greet();
+    void welcome();
     SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
 
     void onTapShopBtn();

@@ -6,23 +6,22 @@
 
 namespace {
 
-void returnFromPayment(const Handler<>& onClosed)
+void returnFromPayment()
 {
     SocialInfo& info = SocialInfo::instance();
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
-    onClosed();
 }
 
 } // namespace
 
-void topUp(Handler<qint64> onBalance, Handler<> onClosed)
+void topUp(Handler<qint64> onBalance)
 {
     SocialInfo& info = SocialInfo::instance();
     if (!info.scenes().currentStageScene().isEmpty())
         return;
     info.paymentType = SocialInfo::Currency;
-    info.onRemvoeMovie = {&info, [=] { returnFromPayment(onClosed); }};
+    info.onRemvoeMovie = {&info, returnFromPayment};
     info.onSuccessPayment = std::move(onBalance);
     info.addSceneOnStage(Scene::payment);
 }

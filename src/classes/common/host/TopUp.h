@@ -7,5 +7,5 @@
 
 #include <QtGlobal>
 
-// `onBalance` takes the new balance after each purchase; `onClosed` runs when the payment scene goes.
-void topUp(Handler<qint64> onBalance = {}, Handler<> onClosed = {});
+// `onBalance` takes the new balance after each purchase.
+void topUp(Handler<qint64> onBalance = {});
