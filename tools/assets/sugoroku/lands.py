@@ -107,8 +107,8 @@ def life(name):
     swimmer = "Penguin" if name == "defense" else "Duck"
     ducks = "".join(moving(use(swimmer, 0, 0), 240, f"1 x={x + 70} y={y + 14}; 116 x={x - 70} y={y - 6}; 120 scaleX=-1; "
                            f"236 x={x + 70} y={y + 14}; 240 scaleX=1") for x, y in PONDS)
-    play = moving(use("Football", 0, 0), 120, "1 x=880 y=620 ease=sineOut; 40 x=1180 y=700 rotation=720; 60 x=1180 ease=sineOut; "
-                  "100 x=880 y=620 rotation=0")
+    play = moving(use("Football", 0, 0), 120, "1 x=1030 y=620 ease=sineOut; 40 x=1330 y=700 rotation=720; 60 x=1330 ease=sineOut; "
+                  "100 x=1030 y=620 rotation=0")
     return clouds + ducks + play
 
 
