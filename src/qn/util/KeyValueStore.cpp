@@ -4,7 +4,6 @@
 #include "base/Trace.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
-#include "social/ScreenServices.h"
 
 #include <QCache>
 #include <QCryptographicHash>

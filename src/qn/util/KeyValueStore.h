@@ -11,7 +11,6 @@
 
 #include "base/Handler.h"
 #include "base/Value.h"
-#include "social/ScreenServices.h"
 
 #include <QDir>
 
