@@ -32,12 +32,6 @@ void GroundTop::init(const Value& reply)
     _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::autoPractice); }});
 }
 
-void GroundTop::remove()
-{
-    Screen::remove();
-    pitch->remove();
-}
-
 void GroundTop::showStatus(const Value& player)
 {
     _status->show(getPlayerStatus(player));

@@ -7,7 +7,6 @@
 class GroundTop : public Screen {
 public:
     void init(const Value& reply);
-    void remove() override;
     void showStatus(const Value& player);
 
     // Both as GroundInformation has it now.

@@ -16,13 +16,6 @@ void SubPlayerChange::init(Handler<> onReady, Handler<> onReturn, int position, 
     call("readMySubPlayers", {}, {this, &SubPlayerChange::onSuccessRead});
 }
 
-void SubPlayerChange::remove()
-{
-    Screen::remove();
-    _pager->remove();
-    _pages.clear();
-}
-
 void SubPlayerChange::onSuccessRead(const Value& reply)
 {
     _players = reply["players"];

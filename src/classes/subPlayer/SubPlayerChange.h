@@ -10,7 +10,6 @@ class SubPlayerChange : public Screen {
 public:
     // It opens on `position`, and tells every other one to which the user goes.
     void init(Handler<> onReady, Handler<> onReturn, int position, Handler<int> onPosition);
-    void remove() override;
 
 private:
     struct Page {

@@ -36,15 +36,6 @@ void CheerScreen::init(const QString& command, Handler<> onReady, Handler<> onRe
     call(command, {}, {this, &CheerScreen::onSuccessCheer});
 }
 
-void CheerScreen::remove()
-{
-    Screen::remove();
-    for (const Ref<AvatarMini>& avatar : _avatars)
-        avatar->remove();
-    if (const Ref<DragScroll> scroll = std::exchange(_scroll, nullptr))
-        scroll->stop();
-}
-
 void CheerScreen::onSuccessCheer(const Value& reply)
 {
     _onReady();

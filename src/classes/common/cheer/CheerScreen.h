@@ -12,7 +12,6 @@
 class CheerScreen : public Screen {
 public:
     void init(const QString& command, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void onSuccessCheer(const Value& reply);

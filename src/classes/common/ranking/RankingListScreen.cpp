@@ -103,12 +103,6 @@ void RankingListScreen::initWithRows(const RankingList& list, const Value& rows,
     config({{"list", rows}});
 }
 
-void RankingListScreen::remove()
-{
-    Screen::remove();
-    _box->remove();
-}
-
 void RankingListScreen::read(int tab)
 {
     _kind = _kindTabs ? _list.kinds[size_t(tab)] : _list.kind;

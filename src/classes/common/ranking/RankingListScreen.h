@@ -17,7 +17,6 @@ class RankingListScreen : public Screen {
 public:
     void init(const RankingList& list, Handler<> onReady, Handler<> onReturn);
     void initWithRows(const RankingList& list, const Value& rows, Handler<> onReturn); // reads nothing
-    void remove() override;
 
 private:
     void read(int tab);

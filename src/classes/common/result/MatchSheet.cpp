@@ -36,12 +36,6 @@ void showRatings(const Clip& list, const std::vector<MatchRating>& ratings)
 
 } // namespace
 
-void MatchSheet::remove()
-{
-    Screen::remove();
-    _goalList->remove();
-}
-
 void MatchSheet::show(const Report& report)
 {
     const auto& [left, right] = report.sides;

@@ -30,7 +30,6 @@ public:
         std::vector<Goal> goals;
     };
 
-    void remove() override;
 
 protected:
     void show(const Report& report);

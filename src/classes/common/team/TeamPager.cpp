@@ -9,12 +9,6 @@ void TeamPager::read(const QString& command, Value args, Handler<> onReady, Hand
     call(command, args, {this, &TeamPager::onSuccessRead}, std::move(onReturn));
 }
 
-void TeamPager::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void TeamPager::onSuccessRead(const Value& reply)
 {
     _pages = makePages(reply);

@@ -12,7 +12,6 @@
 
 class TeamPager : public Screen {
 public:
-    void remove() override;
 
 protected:
     using Pages = std::vector<Ref<Clip>>;

@@ -26,12 +26,6 @@ void GroundClubHouse::init(Handler<> onReady, Handler<> onFail)
     _member->init({this, &GroundClubHouse::onReadyMember}, std::move(onFail));
 }
 
-void GroundClubHouse::remove()
-{
-    Screen::remove();
-    _member->remove();
-}
-
 void GroundClubHouse::onReadyMember()
 {
     GroundInformation::instance().is_league = true;

@@ -7,7 +7,6 @@
 class GroundClubHouse : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onFail);
-    void remove() override;
 
 private:
     void onReadyMember();

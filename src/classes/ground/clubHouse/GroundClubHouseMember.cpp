@@ -52,14 +52,6 @@ void GroundClubHouseMember::read(Handler<const Value&> onSuccess, Handler<> onFa
     call("readClubHouseInfo", args, std::move(onSuccess), {this, onEnd});
 }
 
-void GroundClubHouseMember::remove()
-{
-    Screen::remove();
-    _introduction->remove();
-    _list->remove();
-    _offers->remove();
-}
-
 void GroundClubHouseMember::onSuccessRead(const Value& reply)
 {
     _club = reply;

@@ -11,7 +11,6 @@ class GroundClubHouseMember : public Screen {
 public:
     // It has neither look until it is told one, which `onReady` does after putting it on the display.
     void init(Handler<> onReady, Handler<> onFail);
-    void remove() override;
 
     qint64 tid() const { return _club["team"]["tid"].integer(); }
 

@@ -27,12 +27,6 @@ void GroundStamemProbability::init(const QString& emblem, Handler<> onReady, Han
     read(firstPosition, {this, &GroundStamemProbability::onSuccessFirstRead});
 }
 
-void GroundStamemProbability::remove()
-{
-    Screen::remove();
-    _box->remove();
-}
-
 void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess)
 {
     call("readTeamStamemProbability", {{"position_id", position}}, std::move(onSuccess));

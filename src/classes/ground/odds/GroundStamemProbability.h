@@ -9,7 +9,6 @@
 class GroundStamemProbability : public Screen {
 public:
     void init(const QString& emblem, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void read(int position, Handler<const Value&> onSuccess);

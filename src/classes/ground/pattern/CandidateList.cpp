@@ -22,13 +22,6 @@ void showRecord(const Clip& page, const Value& player)
 
 } // namespace
 
-void CandidateList::remove()
-{
-    Screen::remove();
-    _pager->remove();
-    _panels.clear();
-}
-
 void CandidateList::showPlayers(std::vector<int> positions, const Value& players)
 {
     _positions = std::move(positions);

@@ -15,7 +15,6 @@
 
 class CandidateList : public Screen {
 public:
-    void remove() override;
 
 protected:
     // The tabs run from the last slot, which is shown first, to the first. A player's status counts as it stands.

@@ -25,14 +25,6 @@ void PracticeSelectFriend::init(Handler<> onReady, Handler<> onStartPractice)
     call("readPracticeFriends2", {}, {this, &PracticeSelectFriend::onSuccessRead});
 }
 
-void PracticeSelectFriend::remove()
-{
-    Screen::remove();
-    _pager->remove();
-    for (const Entry& entry : _entries)
-        entry.avatar->remove();
-}
-
 void PracticeSelectFriend::onSuccessRead(const Value& reply)
 {
     PracticeConfig::instance().friendCount = int(reply["friend_count"].integer());

@@ -8,7 +8,6 @@
 class PracticeSelectFriend : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onStartPractice);
-    void remove() override;
 
 private:
     struct Entry {
