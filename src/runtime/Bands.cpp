@@ -1,8 +1,5 @@
 #include "runtime/Bands.h"
 
-#include "runtime/FreshImage.h"
-
-#include <QPainter>
 #include <QSemaphore>
 #include <QThreadPool>
 
@@ -11,7 +8,7 @@
 namespace {
 
 constexpr qint64 pixelsWorthABand = 200'000;
-constexpr int mostBands = 4; // each works out anew the shapes that reach into it
+constexpr int mostBands = 4;
 
 int bandsFor(QSize size)
 {
@@ -25,30 +22,19 @@ void paintInBands(QImage& image, const QRect& area, const std::function<void(QIm
 {
     const int bands = bandsFor(area.size());
     uchar* const left = image.bits() + area.left() * sizeof(QRgb);
+    const auto paintBand = [&](int i) {
+        const int top = area.top() + area.height() * i / bands;
+        const int rows = area.top() + area.height() * (i + 1) / bands - top;
+        QImage band(left + top * image.bytesPerLine(), area.width(), rows, image.bytesPerLine(), image.format());
+        paint(band, {area.left(), top});
+    };
     QSemaphore done;
-    for (int i = 0; i < bands; ++i) {
+    for (int i = 1; i < bands; ++i) {
         QThreadPool::globalInstance()->start([&, i] {
-            const int top = area.top() + area.height() * i / bands;
-            const int rows = area.top() + area.height() * (i + 1) / bands - top;
-            QImage band(left + top * image.bytesPerLine(), area.width(), rows, image.bytesPerLine(), image.format());
-            paint(band, {area.left(), top});
+            paintBand(i);
             done.release();
         });
     }
-    done.acquire(bands);
-}
-
-QImage paintedInBands(QSize size, const std::function<void(QPainter&)>& paint)
-{
-    QImage image = freshImage(size);
-    if (image.isNull())
-        return image;
-    paintInBands(image, image.rect(), [&](QImage& band, QPoint corner) {
-        band.fill(Qt::transparent);
-        QPainter painter(&band);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.translate(-corner);
-        paint(painter);
-    });
-    return image;
+    paintBand(0);
+    done.acquire(bands - 1);
 }

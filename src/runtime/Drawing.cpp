@@ -1,6 +1,5 @@
 #include "runtime/Drawing.h"
 
-#include "runtime/Bands.h"
 #include "runtime/Canvas.h"
 #include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
@@ -143,11 +142,7 @@ DrawnPicture Art::render(double scale) const
     const int margin = int(std::ceil(Canvas::overhang * scale));
     const QRect outer = inner.adjusted(-margin, -margin, margin, margin);
     read();
-    QImage image = paintedInBands(outer.size(), [&](QPainter& painter) {
-        painter.translate(-outer.topLeft());
-        painter.scale(scale, scale);
-        _shapes->paint(painter);
-    });
+    QImage image = painted(_shapes->outlines({scale, 0, 0, scale, -1.0 * outer.x(), -1.0 * outer.y()}), outer.size());
     _shapes.reset(); // rarely needed again
     const QRect kept = inner | seenArea(image).translated(outer.topLeft());
     return {cutOut(std::move(image), kept.translated(-outer.topLeft())), QPointF(kept.topLeft()) / scale, scale};

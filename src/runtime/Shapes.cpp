@@ -1,7 +1,5 @@
 #include "runtime/Shapes.h"
 
-#include "runtime/TiledFill.h"
-
 #include <QPaintEngine>
 #include <QPainter>
 
@@ -9,8 +7,6 @@
 #include <cmath>
 
 namespace {
-
-constexpr double worthTiles = 400; // pixels of width and height together
 
 // Qt hands it every shape as a path or as a polygon.
 class Recorder : public QPaintEngine {
@@ -54,15 +50,6 @@ private:
     mutable Recorder _recorder;
 };
 
-// Qt works things out in a path when they are first asked for, even in one that is shared.
-QPainterPath ownCopy(const QPainterPath& path)
-{
-    QPainterPath copy;
-    copy.setFillRule(path.fillRule());
-    copy.addPath(path);
-    return copy;
-}
-
 // The same look, for any part of the shape and in pixels.
 QBrush pinned(const QBrush& brush, const QRectF& bounds, const QTransform& toPixels)
 {
@@ -78,37 +65,12 @@ QBrush pinned(const QBrush& brush, const QRectF& bounds, const QTransform& toPix
     return inPixels;
 }
 
-// Dashes and hairlines are Qt's own matter.
-bool isPlain(const QPen& pen, const QTransform& toPixels)
+// No line is thinner than a pixel: it would fade.
+QPainterPath lineOf(const Shape& shape, double pixel)
 {
-    return pen.style() == Qt::SolidLine && pen.widthF() * std::sqrt(std::abs(toPixels.determinant())) > 1;
-}
-
-void paintShape(QPainter& painter, const Shape& shape, const QTransform& toPixels, const QRect& area)
-{
-    const QPainterPath path = ownCopy(shape.path);
-    const QRectF bounds = path.controlPointRect();
-    const double corners = shape.pen.widthF() * std::max(1.0, shape.pen.miterLimit());
-    const QRectF reach = toPixels.mapRect(bounds.adjusted(-corners, -corners, corners, corners));
-    if (!reach.intersects(area))
-        return;
-    painter.setOpacity(shape.opacity);
-
-    const bool hasLine = shape.pen.style() != Qt::NoPen;
-    if (reach.width() + reach.height() < worthTiles || (hasLine && !isPlain(shape.pen, toPixels))) {
-        painter.setTransform(toPixels);
-        painter.setBrush(shape.brush);
-        painter.setPen(shape.pen);
-        painter.drawPath(path);
-        return;
-    }
-    painter.resetTransform();
-    if (shape.brush.style() != Qt::NoBrush)
-        fillInTiles(painter, toPixels.map(path), pinned(shape.brush, bounds, toPixels), area);
-    if (hasLine) {
-        const QPainterPath line = QPainterPathStroker(shape.pen).createStroke(path);
-        fillInTiles(painter, toPixels.map(line), pinned(shape.pen.brush(), bounds, toPixels), area);
-    }
+    QPen pen = shape.pen;
+    pen.setWidthF(std::max(pen.widthF(), pixel));
+    return QPainterPathStroker(pen).createStroke(shape.path);
 }
 
 } // namespace
@@ -120,17 +82,23 @@ Shapes::Shapes(const std::function<void(QPainter&)>& draw)
     draw(painter);
 }
 
-void Shapes::paint(QPainter& painter) const
+std::vector<Outline> Shapes::outlines(const QTransform& toPixels) const
 {
-    const QTransform toPixels = painter.transform();
-    painter.save();
-    painter.resetTransform();
-    const QRect area = painter.hasClipping() ? painter.clipBoundingRect().toAlignedRect() : painter.viewport();
+    std::vector<Outline> outlines;
     for (const Shape& shape : _shapes) {
-        const QTransform place = shape.place; // a matrix, too, works out its kind when it is first used
-        paintShape(painter, shape, place * toPixels, area);
+        const QTransform place = shape.place * toPixels;
+        if (!place.isInvertible())
+            continue;
+        const QRectF bounds = shape.path.controlPointRect();
+        const auto add = [&](const QPainterPath& path, const QBrush& brush) {
+            outlines.emplace_back(place.map(path), Paint(pinned(brush, bounds, place), shape.opacity));
+        };
+        if (shape.brush.style() != Qt::NoBrush)
+            add(shape.path, shape.brush);
+        if (shape.pen.style() != Qt::NoPen)
+            add(lineOf(shape, 1 / std::sqrt(std::abs(place.determinant()))), shape.pen.brush());
     }
-    painter.restore();
+    return outlines;
 }
 
 QColor Shapes::plainColor() const

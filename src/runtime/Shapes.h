@@ -1,8 +1,10 @@
 // Vector art as a list of shapes: read once, and painted in any part, by several threads at the same time.
 //
 //     const Shapes shapes([&](QPainter& painter) { renderer.render(&painter); });
-//     shapes.paint(painter);
+//     QImage image = painted(shapes.outlines(toPixels), size);
 #pragma once
+
+#include "runtime/Outline.h"
 
 #include <QPainterPath>
 #include <QPen>
@@ -24,7 +26,7 @@ public:
     explicit Shapes(const std::function<void(QPainter&)>& draw); // what it draws, but for pictures
 
     const std::vector<Shape>& all() const { return _shapes; }
-    void paint(QPainter& painter) const; // through its matrix; what its device or its clip leaves out costs nothing
+    std::vector<Outline> outlines(const QTransform& toPixels) const;
 
     QColor plainColor() const; // of what is just one upright rectangle of one colour; not valid otherwise
 

@@ -1,6 +1,5 @@
 #include "runtime/TextField.h"
 
-#include "runtime/Bands.h"
 #include "runtime/Canvas.h"
 #include "runtime/FreshImage.h"
 #include "runtime/LineBreak.h"
@@ -59,10 +58,7 @@ QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize 
         return clearImage(size);
     const QPen pen(style.outline, 2 * style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
     const Shapes outlines([&](QPainter& painter) { strokeLetters(painter, layout, pen); });
-    return paintedInBands(size, [&](QPainter& painter) {
-        painter.setTransform(place, true);
-        outlines.paint(painter);
-    });
+    return painted(outlines.outlines(place), size);
 }
 
 } // namespace

@@ -6,7 +6,6 @@
 #include "runtime/Shapes.h"
 
 #include <QDeadlineTimer>
-#include <QPainter>
 
 static const SymbolClass<FieldGround> symbol("FieldGround");
 
@@ -14,8 +13,7 @@ namespace {
 
 constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
 constexpr auto timePerFrame = 4ms;
-constexpr int stripRows = 32;             // Qt would wake its threads for every longer line
-constexpr QMarginsF lineEnds(6, 6, 6, 6); // reach beyond the bounds of art
+constexpr int stripRows = 32;
 
 } // namespace
 
@@ -59,19 +57,15 @@ void FieldGround::begin()
 // A strip of a piece. The first piece covers everything.
 void FieldGround::paintNext()
 {
-    const Art& piece = *_pieces.front();
-    const QTransform toPixels = QTransform::fromScale(_resolution, _resolution);
-    const QRect area = toPixels.mapRect(piece.bounds() + lineEnds).toAlignedRect();
-    const QRect strip(area.x(), area.y() + _paintedRows, area.width(), stripRows);
-    QPainter painter(&_unfinished);
-    painter.setClipRect(strip);
-    painter.setRenderHint(QPainter::Antialiasing);
-    painter.setTransform(toPixels);
-    piece.shapes().paint(painter);
-    painter.end();
+    if (_paintedRows == 0)
+        _outlines = _pieces.front()->shapes().outlines(QTransform::fromScale(_resolution, _resolution));
+    QImage strip(_unfinished.scanLine(_paintedRows), _unfinished.width(),
+        std::min(stripRows, _unfinished.height() - _paintedRows), _unfinished.bytesPerLine(), _unfinished.format());
+    for (const Outline& outline : _outlines)
+        outline.paint(strip, {0, _paintedRows});
 
     _paintedRows += strip.height();
-    if (_paintedRows < area.height())
+    if (_paintedRows < _unfinished.height())
         return;
     _paintedRows = 0;
     _pieces.pop_front();

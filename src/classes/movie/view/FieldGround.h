@@ -4,6 +4,7 @@
 
 #include "runtime/Clip.h"
 #include "runtime/Drawing.h"
+#include "runtime/Outline.h"
 #include "runtime/Picture.h"
 
 #include <deque>
@@ -25,5 +26,6 @@ private:
     double _resolution = 0; // pixels to a unit
     QImage _unfinished;
     std::deque<const Art*> _pieces; // that are still to be painted, the lowest first
-    int _paintedRows = 0;           // of the first of them
+    std::vector<Outline> _outlines; // of the first of them
+    int _paintedRows = 0;           // with it
 };
