@@ -1,6 +1,7 @@
 #include "runtime/Drawing.h"
 
 #include "runtime/Canvas.h"
+#include "runtime/CutOut.h"
 #include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 #include "runtime/Shapes.h"
@@ -15,41 +16,6 @@ namespace {
 
 const QString artId = "art";
 
-bool isOpaque(const QImage& image, const QRect& area)
-{
-    for (int y = area.top(); y <= area.bottom(); ++y) {
-        const QRgb* pixel = reinterpret_cast<const QRgb*>(image.constScanLine(y)) + area.left();
-        QRgb common = ~0u;
-        for (const QRgb* const end = pixel + area.width(); pixel != end; ++pixel)
-            common &= *pixel;
-        if (qAlpha(common) != 255)
-            return false;
-    }
-    return true;
-}
-
-QImage copyOf(const QImage& image)
-{
-    QImage copy = freshImage(image.size(), image.format());
-    for (int y = 0; y < copy.height(); ++y)
-        std::copy_n(image.constScanLine(y), copy.bytesPerLine(), copy.scanLine(y));
-    return copy;
-}
-
-// Where little is cut away, the rest stays where it is.
-QImage cutOut(QImage image, const QRect& area)
-{
-    constexpr double worthStaying = 0.8; // of the pixels
-    if (image.isNull() || area.isEmpty())
-        return image;
-    const QImage::Format format = isOpaque(image, area) ? QImage::Format_RGB32 : image.format(); // copied, not blended
-    uchar* const corner = image.scanLine(area.top()) + area.left() * sizeof(QRgb);
-    const QImage part(
-        corner, area.width(), area.height(), image.bytesPerLine(), format,
-        [](void* whole) { delete static_cast<QImage*>(whole); }, new QImage(image));
-    return double(area.width()) * area.height() > worthStaying * image.width() * image.height() ? part : copyOf(part);
-}
-
 QImage pixelOf(const QColor& color)
 {
     if (!color.isValid())
@@ -57,23 +23,6 @@ QImage pixelOf(const QColor& color)
     QImage pixel(1, 1, color.alpha() == 255 ? QImage::Format_RGB32 : QImage::Format_ARGB32_Premultiplied);
     pixel.fill(color);
     return pixel;
-}
-
-// The part of a picture in which anything is seen.
-QRect seenArea(const QImage& image)
-{
-    QRect area;
-    for (int y = 0; y < image.height(); ++y) {
-        const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
-        const QRgb* const end = row + image.width();
-        const auto isSeen = [](QRgb color) { return color != 0; };
-        const QRgb* const first = std::find_if(row, end, isSeen);
-        if (first == end)
-            continue;
-        const auto last = std::find_if(std::reverse_iterator(end), std::reverse_iterator(first), isSeen);
-        area |= QRect(QPoint(int(first - row), y), QPoint(int(last.base() - row) - 1, y));
-    }
-    return area;
 }
 
 // Where a length is cut into its two edges and what lies between them.

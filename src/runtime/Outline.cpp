@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr double tolerance = 0.1;   // pixels between a curve and the lines that stand for it
-constexpr double largestBend = 1e5; // nothing that is shown comes near it
-constexpr int rowsAtOnce = 32;      // they stay in the processor's cache while all outlines are painted
+constexpr double tolerance = 0.1;       // pixels between a curve and the lines that stand for it
+constexpr double largestBend = 1e5;     // nothing that is shown comes near it
+constexpr int pixelsAtOnce = 64 * 1024; // they stay in the processor's cache while all outlines are painted
 
 double bendOf(QPointF from, QPointF middle, QPointF to)
 {
@@ -88,6 +88,7 @@ QImage painted(const std::vector<Outline>& outlines, QSize size)
     if (image.isNull())
         return image;
     paintInBands(image, image.rect(), [&](QImage& band, QPoint corner) {
+        const int rowsAtOnce = std::max(1, pixelsAtOnce / band.width());
         for (int top = 0; top < band.height(); top += rowsAtOnce) {
             const int height = std::min(rowsAtOnce, band.height() - top);
             QImage rows(band.scanLine(top), band.width(), height, band.bytesPerLine(), band.format());

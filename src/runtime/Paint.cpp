@@ -78,7 +78,7 @@ Paint::Paint(const QBrush& brush, double opacity)
         _colors = {qPremultiply(brush.color().rgba())};
     }
     for (QRgb& color : _colors)
-        color = times(color, uint8_t(std::lround(opacity * 255)));
+        color = times(color, uint8_t(opacity * 255));
 }
 
 void Paint::placeGradient(const QGradient& gradient, const QTransform& toPixels)
@@ -103,7 +103,7 @@ void Paint::placeGradient(const QGradient& gradient, const QTransform& toPixels)
     _toGradient = (place * toPixels).inverted();
 }
 
-QRgb Paint::colorAt(float x, float y) const
+inline QRgb Paint::colorAt(float x, float y) const
 {
     float place = x;
     if (_isRound) {
@@ -116,7 +116,7 @@ QRgb Paint::colorAt(float x, float y) const
         place -= round * std::floor(place / round);
         place = std::min(place, 2 - place);
     }
-    return _colors[size_t(std::min(1.0f, std::max(0.0f, place)) * (gradientColors - 1) + 0.5f)];
+    return _colors[unsigned(int(std::min(1.0f, std::max(0.0f, place)) * (gradientColors - 1) + 0.5f))];
 }
 
 void Paint::fill(QRgb* pixels, QPoint place, int count, uint8_t share) const
@@ -130,6 +130,9 @@ void Paint::fill(QRgb* pixels, QPoint place, int count, uint8_t share) const
     const float stepY = float(_toGradient.m12());
     if (!_isRound && std::abs(stepX) * float(count) < 1.0f / gradientColors)
         return fillPlainly(pixels, count, times(colorAt(x, y), share));
-    for (int i = 0; i < count; ++i)
-        pixels[i] = over(pixels[i], times(colorAt(x + stepX * float(i), y + stepY * float(i)), share));
+    for (int i = 0; i < count; ++i) {
+        const QRgb color = colorAt(x + stepX * float(i), y + stepY * float(i));
+        const bool covers = share == 255 && qAlpha(color) == 255;
+        pixels[i] = covers ? color : over(pixels[i], times(color, share));
+    }
 }

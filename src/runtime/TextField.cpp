@@ -1,6 +1,7 @@
 #include "runtime/TextField.h"
 
 #include "runtime/Canvas.h"
+#include "runtime/CutOut.h"
 #include "runtime/FreshImage.h"
 #include "runtime/LineBreak.h"
 #include "runtime/Runtime.h"
@@ -262,6 +263,8 @@ DrawnPicture TextField::render(double scale) const
     painter.setTransform(place);
     painter.setPen(_style.color);
     layout().draw(&painter, {});
-    painter.end(); // else the picture would be copied
-    return {image, textOrigin() - QPointF(margin, margin), scale};
+    painter.end();                     // else the picture would be copied
+    const QRect ink = seenArea(image); // a line is much higher than its letters
+    const QPointF corner = textOrigin() - QPointF(margin, margin) + QPointF(ink.topLeft()) / scale;
+    return {cutOut(std::move(image), ink), corner, scale};
 }

@@ -249,6 +249,19 @@ TEST_F(ChangedAreasTest, neitherDrawsNorPaintsWhatAPanelCoversButWhatShowsAtItsC
     EXPECT_EQ(picture.image().pixelColor(108, 108), QColor(Qt::red));
 }
 
+TEST_F(ChangedAreasTest, aTextReachesNoFurtherThanItsLetters)
+{
+    TextStyle style;
+    style.size = 40;
+    const Ref<TextField> dash = make<TextField>(style, QRectF(0, 0, 200, 60));
+    dash->setText("ー");
+    runtime.stage->addChild(dash);
+    painted();
+    dash->setPosition(300, 300);
+    for (const QRect& area : painted())
+        EXPECT_LT(area.height(), 15);
+}
+
 TEST_F(ChangedAreasTest, reachTheWindow)
 {
     const Ref<Picture> dot = show({100, 100, 20, 20});
