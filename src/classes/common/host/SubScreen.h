@@ -52,7 +52,7 @@ public:
         return *screen;
     }
 
-    // For the screen that was opened last; they fall silent with it.
+    // For the screen that was opened last; they fall silent with it. As arguments of its init they are made after open().
     Handler<> ready() const;
     Handler<> back() const;
 
