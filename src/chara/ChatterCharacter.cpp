@@ -28,17 +28,38 @@ void ChatterCharacter::onSpeak(const QString& str)
         return;
     mouth->play();
     _speakTimer = every(tick, {this, &ChatterCharacter::timerSpeak});
+    _speaking.emplace_back(this);
     Runtime::instance().stage->on(Event::Tap, {this, &ChatterCharacter::onTapStage});
+}
+
+void ChatterCharacter::onStageCovered()
+{
+    for (const Weak<ChatterCharacter>& figure : std::exchange(_speaking, {})) {
+        if (figure)
+            figure->sayRest();
+    }
 }
 
 void ChatterCharacter::leaveDisplay()
 {
-    completeSpeak();
+    sayRest();
     Clip::leaveDisplay();
+}
+
+bool ChatterCharacter::isHidden() const
+{
+    if (Runtime::instance().overlay->childCount() > 0) // a question that the user must answer first
+        return true;
+    const DisplayObject* object = this;
+    while (object && object->visible())
+        object = object->parent();
+    return object;
 }
 
 void ChatterCharacter::timerSpeak()
 {
+    if (isHidden())
+        return sayRest();
     ++_ticks;
     updateSpeak();
     if (_fast)
@@ -58,10 +79,19 @@ void ChatterCharacter::updateSpeak()
         completeSpeak();
 }
 
+void ChatterCharacter::sayRest()
+{
+    if (!_speakTimer)
+        return;
+    txt->setText(_speech);
+    completeSpeak();
+}
+
 void ChatterCharacter::completeSpeak()
 {
     if (!_speakTimer)
         return;
+    std::erase_if(_speaking, [this](const Weak<ChatterCharacter>& figure) { return !figure || figure.get() == this; });
     _speakTimer->stop();
     _speakTimer = nullptr;
     mouth->gotoAndStop(1);

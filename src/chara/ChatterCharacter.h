@@ -1,4 +1,5 @@
-// A figure that talks: types what it says into its text field, its mouth moving, faster after a tap.
+// A figure that talks: types what it says into its text field, its mouth moving, faster after a tap. Once it can't be
+// seen any more, its whole line stands there, and it is silent.
 //
 //     secretary->onSpeak(u"お帰りなさい。"_qs);
 #pragma once
@@ -17,14 +18,20 @@ public:
     // Only a figure on the display speaks. Something it is still saying is cut off.
     void onSpeak(const QString& str);
 
+    static void onStageCovered(); // by another screen: all that speak below it are done
+
 protected:
     void leaveDisplay() override;
 
 private:
     void timerSpeak();
     void updateSpeak();
+    void sayRest();
     void completeSpeak();
+    bool isHidden() const;
     void onTapStage();
+
+    static inline std::vector<Weak<ChatterCharacter>> _speaking;
 
     QString _speech;
     qsizetype _typed = 0;

@@ -14,7 +14,7 @@ LeagueInformation& LeagueInformation::instance()
     return information;
 }
 
-QString LeagueInformation::onConvertLeagueName(qint64 id)
+QString LeagueInformation::leagueWithGroup(qint64 id)
 {
     const qint64 tier = id / idsPerTier;
     if (tier < tierOfA || tier > tierOfJ)

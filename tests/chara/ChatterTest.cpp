@@ -72,7 +72,7 @@ TEST_F(ChatterTest, isNotHurriedByTheTapThatMadeItSpeak)
     EXPECT_EQ(listen("slow").size(), 5);
 }
 
-TEST_F(ChatterTest, isCutOffByTheNextSpeechAndByLeaving)
+TEST_F(ChatterTest, isCutOffByTheNextSpeech)
 {
     girl->onSpeak("old");
     runFrames(3);
@@ -81,19 +81,39 @@ TEST_F(ChatterTest, isCutOffByTheNextSpeechAndByLeaving)
     runFrames(3);
     EXPECT_EQ(girl->txt->text(), "ne");
 
-    girl->removeFromParent();
-    girl->onSpeak("unheard");
-    heard();
-    runtime.run(1s);
-    runtime.stage->addChild(girl);
-    runtime.run(1s);
-    EXPECT_EQ(girl->txt->text(), "ne");
-    EXPECT_EQ(heard().size(), 0);
-    EXPECT_FALSE(girl->mouth->playing());
-
     girl->onSpeak("");
     EXPECT_EQ(girl->txt->text(), "");
     EXPECT_FALSE(girl->mouth->playing());
+}
+
+TEST_F(ChatterTest, hasSaidAllOnceItIsOutOfSight)
+{
+    const Ref<Clip> page = make<Clip>();
+    runtime.stage->addChild(page);
+    const struct {
+        const char* way;
+        std::function<void()> hide, show;
+    } cases[] = {
+        {"off the display", [&] { girl->removeFromParent(); }, [&] { page->addChild(girl); }},
+        {"its page is hidden", [&] { page->setVisible(false); }, [&] { page->setVisible(true); }},
+        {"under a dialog", [&] { ChatterCharacter::onStageCovered(); }, [] {}},
+    };
+    page->addChild(girl);
+    for (const auto& [way, hide, show] : cases) {
+        SCOPED_TRACE(way);
+        girl->onSpeak("a long line");
+        runFrames(3);
+        hide();
+        heard();
+        runtime.run(1s);
+        EXPECT_EQ(heard().size(), 0);
+        EXPECT_EQ(girl->txt->text(), "a long line");
+        EXPECT_FALSE(girl->mouth->playing());
+        show();
+    }
+    girl->removeFromParent();
+    girl->onSpeak("unheard");
+    EXPECT_EQ(girl->txt->text(), "a long line");
 }
 
 TEST_F(ChatterTest, neverShowsHalfACharacter)

@@ -27,7 +27,7 @@ void GameGameList::init(Handler<> onReady, Handler<> onReturn, qint64 galaxyId)
 {
     _onReady = std::move(onReady);
     _galaxyId = galaxyId;
-    _titleTxt->setText(LeagueInformation::onConvertLeagueName(galaxyId));
+    _titleTxt->setText(LeagueInformation::leagueWithGroup(galaxyId));
     _closeBtn->onExecute(onReturn);
 
     call("readGalaxyToday", {}, {this, &GameGameList::onSuccessRead}, std::move(onReturn));

@@ -8,7 +8,7 @@ inline constexpr ResultMode gameResult{.command = "readGalaxyLeagueResult"};
 inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 
 inline constexpr LeagueMode gameLeague{
-    .title = LeagueInformation::onConvertLeagueName,
+    .title = LeagueInformation::leagueWithGroup,
     .marksMatchesUnderWay = true,
     .movieQuestion = MovieQuestion::League,
     .result = gameResult,

@@ -50,7 +50,7 @@ void GameTop::showSection()
     const QString number = QString::number(section());
     _stateTxt->setText(QString("第%1節 %2").arg(number, match()["state"].text()));
     _stateTxt->setColor(Qt::yellow, 1, 1 + int(number.size()));
-    _leagueTxt->setText(QString("%1 第%2節").arg(LeagueInformation::onConvertLeagueName(galaxyId()), number));
+    _leagueTxt->setText(QString("%1 第%2節").arg(LeagueInformation::leagueWithGroup(galaxyId()), number));
     revealRanks();
     if (match()["rank_section_id"].integer() <= 0) {
         _rankTxt->setText({});

@@ -66,13 +66,23 @@ void SwipePager::onSwip(const Event& press)
 {
     _pressedAt = press.position.x();
     _restX = _box->x();
-    _box->startDrag(QRectF(*_restX - _setup.pullLeft, _box->y(), _setup.pullLeft + _setup.pullRight, 0));
     Runtime::instance().stage->on(Event::Release, {this, &SwipePager::onMouseUpStage});
+    Runtime::instance().stage->on(Event::Move, {this, &SwipePager::onMove});
+    onMove(press);
+}
+
+void SwipePager::onMove(const Event& move)
+{
+    if (std::abs(move.position.x() - _pressedAt) < _setup.firmWay)
+        return;
+    Runtime::instance().stage->off(Event::Move, {this, &SwipePager::onMove});
+    _box->startDrag(QRectF(*_restX - _setup.pullLeft, _box->y(), _setup.pullLeft + _setup.pullRight, 0));
 }
 
 void SwipePager::onMouseUpStage(const Event& release)
 {
     Runtime::instance().stage->off(Event::Release, {this, &SwipePager::onMouseUpStage});
+    Runtime::instance().stage->off(Event::Move, {this, &SwipePager::onMove});
     _box->stopDrag();
     Container* const page = _pages[size_t(_page)];
     const double restX = *std::exchange(_restX, std::nullopt);

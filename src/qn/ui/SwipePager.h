@@ -44,6 +44,7 @@ struct PagerSetup {
     double pullLeft = stageWidth;         // how far the finger can draw a page
     double pullRight = stageWidth;
     double turningWay = 50; // a finger that went further turns the page
+    double firmWay = 0;     // up to here the page stays where it is: a finger that scrolls it strays sideways too
     PageLoads loads = {};
     Handler<> onTurn = {};   // page() has changed and slides in
     Handler<> onTurned = {}; // and has come to rest
@@ -70,6 +71,7 @@ public:
 
 private:
     void onSwip(const Event& press);
+    void onMove(const Event& move);
     void onMouseUpStage(const Event& release);
     void turn(int step);
     void onCompleteChangePage(Container* page);

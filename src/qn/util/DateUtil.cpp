@@ -32,12 +32,18 @@ private:
     }
 };
 
+// What the server leaves out is no date of gaps.
+QString ifGiven(const QString& datetime, const QString& text)
+{
+    return datetime.isEmpty() ? QString() : text;
+}
+
 } // namespace
 
 QString DateUtil::getYMDHM(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.year % '/' % at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes;
+    return ifGiven(datetime, at.year % '/' % at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes);
 }
 
 QString DateUtil::getYMD(const QString& datetime)
@@ -49,31 +55,31 @@ QString DateUtil::getYMD(const QString& datetime)
 QString DateUtil::getMDHM(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes;
+    return ifGiven(datetime, at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes);
 }
 
 QString DateUtil::getMD(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.month % u"月" % at.day % u"日";
+    return ifGiven(datetime, at.month % u"月" % at.day % u"日");
 }
 
 QString DateUtil::getDHM(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.day % u"日 " % at.hours % ':' % at.minutes;
+    return ifGiven(datetime, at.day % u"日 " % at.hours % ':' % at.minutes);
 }
 
 QString DateUtil::getHM(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.hours % ':' % at.minutes;
+    return at.hours.isEmpty() ? QString("--:--") : at.hours % ':' % at.minutes;
 }
 
 QString DateUtil::getHM2(const QString& datetime)
 {
     const Pieces at(datetime);
-    return at.hours % u"時" % at.minutes % u"分";
+    return ifGiven(datetime, at.hours % u"時" % at.minutes % u"分");
 }
 
 QDateTime DateUtil::getDate(const QString& datetime)

@@ -1,5 +1,6 @@
 #include "classes/common/host/SubScreen.h"
 
+#include "chara/ChatterCharacter.h"
 #include "runtime/Runtime.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
@@ -113,6 +114,7 @@ private:
         if (_options.place == Inside)
             return _host->addChild(_screen);
         ButtonMotion::dropPendingActions();
+        ChatterCharacter::onStageCovered();
         ScreenServices& display = SocialInfo::instance().screen();
         if (_options.place != Stage) {
             _filter = create("Filter");

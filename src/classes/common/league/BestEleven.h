@@ -7,9 +7,14 @@
 #include "runtime/Clip.h"
 #include "runtime/TextField.h"
 
-inline void showBestEleven(const Clip& panel, const Value& players, const QString& mom)
+#include <algorithm>
+
+// From the goalkeeper forward, without gaps; players without a position in their order.
+inline void showBestEleven(const Clip& panel, const Value& eleven, const QString& mom)
 {
-    int next = 0;
+    std::vector<Value> players(eleven.begin(), eleven.end());
+    std::ranges::stable_sort(players, std::greater(), [](const Value& player) { return player["position"].integer(); });
+    size_t next = 0;
     for (const Ref<Clip>& slot : Parts<>(&panel, "plist")) {
         slot->setVisible(next < players.size());
         if (slot->visible())

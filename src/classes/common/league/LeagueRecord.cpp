@@ -75,13 +75,10 @@ void LeagueRecord::loadEmblem(int i, Clip& row, const Handler<>& next)
     showEmblem(row.find("box"), _players[i], next);
 }
 
-// From the goalkeeper forward, without gaps.
 void LeagueRecord::showBest11(const QString& mom)
 {
     hideRows();
-    std::vector<Value> players = _players.items();
-    std::ranges::stable_sort(players, std::greater(), [](const Value& player) { return player["position"].integer(); });
     const Ref<Clip> panel = create("LeagueRecordBest11");
-    showBestEleven(*panel, Value::list(std::move(players)), mom);
+    showBestEleven(*panel, _players, mom);
     _bkBox->addChild(panel);
 }

@@ -125,7 +125,6 @@ void RankingListScreen::onSuccessRead(int number, const Value& reply)
 {
     if (number != _reads)
         return;
-    SocialInfo::instance().stopLoading();
     std::exchange(_onReady, {})();
     config(reply);
 }

@@ -3,7 +3,7 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 #include "classes/cup/champ/CupChampLeagueRankTable.h"
-#include "info/LeagueInformation.h"
+#include "social/TeamStatus.h"
 
 static const SymbolClass<CupChampLeague> symbol("CupChampLeague");
 
@@ -60,8 +60,7 @@ void CupChampLeague::showTeam(int row, const Value& side)
     ButtonMotion& list = *_rows[row];
     list.setVisible(side.isRecord());
     showSide(list, "", side, emblemSize);
-    list.part<TextField>("leagueTxt")
-        .setText(LeagueInformation::onConvertLeagueName(side["team"]["galaxy_id"].integer()));
+    list.part<TextField>("leagueTxt").setText(onConvertLeagueName(side["team"]["galaxy_id"].integer()));
     list.onExecute({this, [=] { visitClub(tidOf(side)); }});
     _columns[row]->setText(side["team"]["name"]);
 }

@@ -1,7 +1,7 @@
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 
-#include "info/LeagueInformation.h"
 #include "qn/util/DateUtil.h"
+#include "social/TeamStatus.h"
 
 static const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
 
@@ -20,7 +20,7 @@ void CupChampLeagueDetail::init(const Value& first, const Value& second, Handler
 {
     for (const QString number : {"1", "2"}) {
         const Value& side = first["team" + number];
-        const QString league = LeagueInformation::onConvertLeagueName(side["team"]["galaxy_id"].integer());
+        const QString league = onConvertLeagueName(side["team"]["galaxy_id"].integer());
         showSide(*this, number, side, emblemSize);
         part<TextField>("league" + number + "Txt").setText(league + "所属");
     }
@@ -36,7 +36,7 @@ void CupChampLeagueDetail::showMeeting(const QString& number, const Value& meeti
     part<TextField>("score" + number + "1Txt").setText(goalsOf(meeting, left));
     part<TextField>("score" + number + "2Txt").setText(goalsOf(meeting, right));
     showGoals(number, false);
-    offerMatch(*this, number, meeting, {this, [=, this] { showGoals(number, true); }});
+    offerMatch(*this, number, meeting, isDrawn(meeting), {this, [=, this] { showGoals(number, true); }});
 }
 
 void CupChampLeagueDetail::showGoals(const QString& number, bool visible)

@@ -2,7 +2,7 @@
 
 #include "base/MatchProgress.h"
 #include "classes/common/comparison/TeamComparison.h"
-#include "classes/common/library/DataPicture.h"
+#include "classes/common/library/QueuedPicture.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
 #include "social/SocialInfo.h"
@@ -34,11 +34,11 @@ void CupChampPage::onSuccessRead(const Value& reply)
 }
 
 void CupChampPage::offerMatch(
-    const Clip& clip, const QString& number, const Value& match, const Handler<>& onSeen, TapLimit limit)
+    const Clip& clip, const QString& number, const Value& match, bool drawn, const Handler<>& onSeen, TapLimit limit)
 {
     const auto offer = [&](const char* kind, bool offered, const Handler<>& onTap) {
         ButtonMotion& button = clip.part<ButtonMotion>(kind + number + "Btn");
-        button.setVisible(offered && isDrawn(match));
+        button.setVisible(offered && drawn);
         button.onExecute(onTap, limit);
     };
     const Match movie = Match::champions(match["mid"].integer());
@@ -70,12 +70,21 @@ bool isDrawn(const Value& match)
     return isDecided(match["team1"]) && isDecided(match["team2"]);
 }
 
-void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize)
+void CupChampPage::showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize)
 {
     const bool decided = isDecided(side);
     const bool ranked = decided && side["rank"].integer() != 0;
     clip.part<TextField>("name" + number + "Txt").setText(decided ? side["team"]["name"].text() : "未確定");
     clip.part<TextField>("rank" + number + "Txt").setText(ranked ? side["rank"].text() : "圏外");
     if (decided)
-        showDataPicture(&clip.part("box" + number), side["emblem"]["filename"].text(), emblemSize);
+        _emblems.push_back(queueDataPicture(&clip.part("box" + number), side["emblem"]["filename"].text(), emblemSize));
+    if (!_isLoading)
+        loadEmblems();
+}
+
+void CupChampPage::loadEmblems()
+{
+    _isLoading = !_emblems.empty();
+    if (_isLoading)
+        loadInTurn(this, std::exchange(_emblems, {}), {.onCompleteAll = {this, &CupChampPage::loadEmblems}});
 }

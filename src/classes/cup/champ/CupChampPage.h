@@ -6,6 +6,7 @@
 
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/league/FixtureRow.h"
+#include "qn/util/LoadChain.h"
 
 class CupChampPage : public Screen {
 public:
@@ -14,10 +15,13 @@ public:
         Handler<const Value&> updateChampionsCupTime = {};
     };
 
-    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names. `onSeen` runs when
-    // the user has seen how the match went: only then may its score be shown.
-    void offerMatch(
-        const Clip& clip, const QString& number, const Value& match, const Handler<>& onSeen, TapLimit limit = {});
+    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names, unless the match is
+    // not drawn yet. `onSeen` runs when the user has seen how it went: only then may its score be shown.
+    void offerMatch(const Clip& clip, const QString& number, const Value& match, bool drawn, const Handler<>& onSeen,
+        TapLimit limit = {});
+
+    // A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip. The emblems come one after another.
+    void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);
 
 protected:
     void read(const Host& host, const QString& command, Value args = Value::record());
@@ -27,13 +31,13 @@ private:
     void onSuccessRead(const Value& reply);
     void openResult(const Value& match, const Handler<>& onSeen);
     void openComparison(const Value& match);
+    void loadEmblems();
 
+    std::vector<PictureToLoad> _emblems; // that wait for their turn
+    bool _isLoading = false;
     Host _host;
     SubScreen _matchView{this};
 };
 
 QString partName(int part);
 bool isDrawn(const Value& match); // both of its sides are known
-
-// A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip.
-void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);

@@ -7,7 +7,7 @@ static const SymbolClass<CupChampPart> symbol("CupChampPart");
 namespace {
 
 constexpr double rowPitch = 240;
-constexpr double turningWay = 200; // a finger that scrolls a page strays sideways too
+constexpr double turningWay = 200; // a finger that scrolls a round strays sideways too
 constexpr TapLimit tapLimit{.x = 20, .y = 20};
 constexpr int quarterFinal = 5;
 
@@ -39,7 +39,10 @@ void CupChampPart::build(const Value& reply)
     _leagues = schedule[0];
     for (int i = 1; i < schedule.size(); ++i)
         _rounds.push_back({schedule[i]});
-    _pager->init({.count = int(_rounds.size()), .onMake = {this, &CupChampPart::makeRound}, .turningWay = turningWay});
+    _pager->init({.count = int(_rounds.size()),
+        .onMake = {this, &CupChampPart::makeRound},
+        .turningWay = turningWay,
+        .firmWay = turningWay});
 }
 
 void CupChampPart::makeRound(int round, Container* page)

@@ -14,6 +14,6 @@ void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
 
 void CupChampRankingBest11::onSuccessRead(const Value& reply)
 {
-    showBestEleven(*_eleven, reply["players"].packed(), reply["mom"].text());
+    showBestEleven(*_eleven, reply["players"], reply["mom"].text());
     _onReady();
 }

@@ -19,11 +19,11 @@ void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit lim
         const QString number = QString::number(i + 1);
         const qint64 tid = tie[0]["tid" + number].integer();
         ButtonMotion& teamBtn = part<ButtonMotion>("team" + number + "Btn");
-        showSide(teamBtn, "", tie[0]["team" + number], emblemSize);
+        page.showSide(teamBtn, "", tie[0]["team" + number], emblemSize);
         teamBtn.onExecute({this, [=] { visitClub(tid); }}, limit);
         part<TextField>("score" + number + "Txt").setText({});
         part<TextField>("date" + number + "Txt").setText(DateUtil::getDHM(tie[i]["date"].text()));
-        page.offerMatch(*this, number, tie[i], {this, [=, this] { onSeen(i); }}, limit);
+        page.offerMatch(*this, number, tie[i], isDrawn(tie[0]), {this, [=, this] { onSeen(i); }}, limit);
     }
 }
 
