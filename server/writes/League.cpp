@@ -43,7 +43,7 @@ Value teamOf(const Value& teams, const Value& tid)
 
 Value rowOf(Value team, const Value& matches, int played)
 {
-    qint64 win = 0, draw = 0, lost = 0, goal = 0, goaled = 0;
+    qint64 win = 0, draw = 0, lost = 0, goal = 0, goaled = 0, perfect = 0;
     for (const Value& match : matches) {
         const bool atHome = match["home_tid"] == team["tid"];
         if (match["section_id"].integer() > played || (!atHome && match["away_tid"] != team["tid"]))
@@ -53,10 +53,11 @@ Value rowOf(Value team, const Value& matches, int played)
         ++(own > other ? win : own < other ? lost : draw);
         goal += own;
         goaled += other;
+        perfect += other == 0;
     }
     return {{"tid", team["tid"]}, {"name", team["name"]}, {"emblem_filename", team["emblem_filename"]},
         {"win_point", pointsForWin * win + draw}, {"win", win}, {"draw", draw}, {"lost", lost}, {"goal", goal},
-        {"goaled", goaled}, {"getlost", goal - goaled}};
+        {"goaled", goaled}, {"getlost", goal - goaled}, {"perfect", perfect}};
 }
 
 Value tableOf(const Request& request, const League& league)
@@ -127,11 +128,10 @@ Value readContents(Request& request)
     return {{"list", list}};
 }
 
-// A figure of the players is their share, by slot, of a figure of their club. The fewer goals conceded, the better.
+// A figure of the players is their share, by slot, of a figure of their club.
 struct Record {
     const char* figure;
     std::array<int, elevenSize> percent;
-    int sign = 1;
 
     int percentOf(const Value& player) const { return percent.at(size_t(player["num"].integer())); }
     qint64 figureOf(const Value& player) const { return player["team"][figure].integer() * percentOf(player) / 100; }
@@ -139,8 +139,8 @@ struct Record {
 
 constexpr Record goals{"goal", {42, 24, 16, 10, 8}};
 constexpr Record assists{"goal", {0, 12, 16, 34, 22, 12}};
-constexpr Record defenders{"goaled", {0, 0, 0, 0, 0, 0, 0, 100, 100, 100}, -1};
-constexpr Record keepers{"goaled", {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 100}, -1};
+constexpr Record defenders{"perfect", {0, 0, 0, 0, 0, 0, 0, 100, 100, 100}};
+constexpr Record keepers{"perfect", {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 100}};
 
 double evaluationOf(const Value& player, const Value& team)
 {
@@ -174,7 +174,7 @@ Value readRecord(Request& request)
             {"emblem_filename", player["team"]["emblem_filename"]}});
     }
     const auto merit
-        = [](const Value& row) { return std::pair(record.sign * row["val"].integer(), row["eval"].number()); };
+        = [](const Value& row) { return std::pair(row["val"].integer(), row["eval"].number()); };
     return {{"players", ranked(std::move(rows), merit)}};
 }
 

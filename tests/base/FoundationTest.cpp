@@ -110,7 +110,9 @@ TEST(DateUtilTest, forms)
     EXPECT_EQ(DateUtil::getYMD(never), "");
     EXPECT_EQ(DateUtil::getMDHM(never), "00/00 00:00");
     EXPECT_LT(DateUtil::getDate(never).toSecsSinceEpoch(), 24 * 60 * 60); // long ago, in any time zone
-    EXPECT_EQ(DateUtil::getHM("2014-03-07"), ":");
+    EXPECT_EQ(DateUtil::getHM("2014-03-07"), "--:--");
+    EXPECT_EQ(DateUtil::getMD(""), "");
+    EXPECT_EQ(DateUtil::getMDHM(""), "");
 }
 
 TEST(ObjectUtilTest, dumpsAReplyWithoutItsSecrets)

@@ -13,6 +13,8 @@ bool isDue(const Value& match)
     return kickOff.isValid() && kickOff.toMSecsSinceEpoch() < SocialInfo::instance().currentTime;
 }
 
+enum DelayFrame { UnderWay = 1, Awaited };
+
 void showOffers(const Clip& row, const Value& match, bool marksUnderWay)
 {
     const bool finished = isFinished(match);
@@ -24,6 +26,7 @@ void showOffers(const Clip& row, const Value& match, bool marksUnderWay)
     row.part<>("dataBtn").setVisible(!finished && !halfTime && !delayed);
     row.part<>("halfMark").setVisible(halfTime);
     row.part<>("delayMark").setVisible(delayed);
+    row.part<>("delayMark").gotoAndStop(progressOf(match) < MatchProgress::FirstHalf ? Awaited : UnderWay);
 }
 
 } // namespace
