@@ -1,15 +1,19 @@
-// What each road costs from its last tap to its first whole picture at 1920 x 1080, with the server's pictures on the
-// device and nothing drawn but the title and the screen before. Ends with the slowest:
-// bench --benchmark_filter=road/
+// How far the display falls behind at 1920 x 1080, from each road's last tap to its first whole picture, with the
+// server's pictures on the device and nothing drawn but the title and the screen before. A frame is late by the time
+// that it takes, and by what those before it have left over of theirs: spreading work helps only as far as there is
+// time for it. `work_ms` is that of all frames together. Ends with the slowest: bench --benchmark_filter=road/
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
 #include "bench/Stopwatch.h"
 #include "bench/Worst.h"
 #include "qn/util/KeyValueStore.h"
+#include "runtime/StagePicture.h"
 #include "tests/harness/Road.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
+
+#include <QTimer>
 
 #include <benchmark/benchmark.h>
 
@@ -17,8 +21,52 @@ namespace {
 
 Worst slowest("The slowest roads", "ms", 50);
 
-// In ms.
-double timeOfLastAction(const QStringList& steps)
+constexpr Seconds frame = 1s / double(framesPerSecond);
+
+// Shows every frame of a game, and tells how late the latest of them was.
+class Display {
+public:
+    explicit Display(Game& game) : _game(game)
+    {
+        _frameEnds.callOnTimeout([this] { endFrame(); });
+    }
+
+    void show() { _picture.update(_game.runtime, fullHdStage, fullHdScale); }
+
+    void beginMeasure()
+    {
+        show();
+        _watch.emplace(_game);
+        _frameEnds.start(0); // runs before the next one
+    }
+
+    void endFrame()
+    {
+        if (_game.runtime.needsDrawing)
+            show();
+        const Seconds time = _watch->elapsed();
+        _delay = std::max(_delay - frame, Seconds(0)) + time;
+        longestDelay = std::max(longestDelay, _delay);
+        work += time;
+        _watch.emplace(_game);
+    }
+
+    Seconds longestDelay{0};
+    Seconds work{0};
+
+private:
+    Game& _game;
+    StagePicture _picture;
+    QTimer _frameEnds;
+    std::optional<Stopwatch> _watch;
+    Seconds _delay{0};
+};
+
+struct Times {
+    double delay, work; // in ms
+};
+
+Times timesOfLastAction(const QStringList& steps)
 {
     const QString device = Game::usedDevice();
     Game::forgetModules();
@@ -29,16 +77,16 @@ double timeOfLastAction(const QStringList& steps)
     tapHome(game);
     game.startOver();
     KeyValueStore::open("adminBoard")->clear(); // the request form opens once a day
-    game.picture(fullHdScale);                  // a display has its size from the title on
+    Display display(game);
+    display.show(); // it has its size from the title on
 
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));
-    QImage display = game.picture(fullHdScale);
-    const Stopwatch watch(game);
+    display.beginMeasure();
     takeSteps(game, {steps[last], "wait:0"});
     game.settle(0s);
-    game.runtime.draw(display, fullHdScale);
-    return 1000 * watch.elapsed().count();
+    display.endFrame();
+    return {1000 * display.longestDelay.count(), 1000 * display.work.count()};
 }
 
 void measure(benchmark::State& state, const Road& road)
@@ -47,9 +95,10 @@ void measure(benchmark::State& state, const Road& road)
     const TraceCapture silence;
     for (auto _ : state) {
         try {
-            const double time = timeOfLastAction(road.steps());
-            state.SetIterationTime(time / 1000);
-            slowest.note(road.name, time);
+            const Times times = timesOfLastAction(road.steps());
+            state.SetIterationTime(times.delay / 1000);
+            state.counters["work_ms"] = times.work;
+            slowest.note(road.name, times.delay);
         } catch (const std::exception& error) {
             state.SkipWithError(error.what());
         }

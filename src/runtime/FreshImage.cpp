@@ -17,16 +17,35 @@ constexpr size_t worthTheStore = 32 * 1024;
 constexpr size_t storeSize = 64 * 1024 * 1024;
 constexpr size_t largestInStore = storeSize / 2;
 
-// Large ones where the system has them.
+constexpr size_t largePage = 2 * 1024 * 1024;
+
+uchar* roundedUp(uchar* place, size_t unit)
+{
+    return place + (unit - quintptr(place) % unit) % unit;
+}
+
+// Large ones where the system has them: they begin where one of those can, and are touched much faster.
 uchar* freshPages(size_t bytes)
 {
-    void* const pages = mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    void* const pages = mmap(nullptr, bytes + largePage, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
     if (pages == MAP_FAILED)
         return nullptr;
+    uchar* const from = static_cast<uchar*>(pages);
+    uchar* const start = roundedUp(from, largePage);
+    if (start > from)
+        munmap(from, size_t(start - from));
+    munmap(start + bytes, size_t(from + largePage - start));
 #ifdef MADV_HUGEPAGE
-    madvise(pages, bytes, MADV_HUGEPAGE);
+    madvise(start, bytes, MADV_HUGEPAGE);
 #endif
-    return static_cast<uchar*>(pages);
+    return start;
+}
+
+void trimHeap()
+{
+#ifdef __GLIBC__
+    malloc_trim(0);
+#endif
 }
 
 // What it has no room for gets pages of its own, which go back to the system with it.
@@ -42,8 +61,9 @@ public:
     {
         const std::lock_guard lock(_mutex);
         bytes = (bytes + _page - 1) / _page * _page;
-        if (bytes > largestInStore) {
-            releaseIdleMemory();
+        if (bytes > largestInStore) { // while it is there, memory is too dear to lie idle
+            releaseGaps(_page);
+            trimHeap();
         } else if (uchar* const block = firstGap(bytes)) {
             _blocks[block] = bytes;
             return block;
@@ -63,7 +83,16 @@ public:
             _blocks.erase(block);
     }
 
+    void releaseSmallPages() { release(_page); }
+    void releaseLargePages() { release(largePage); }
+
 private:
+    void release(size_t unit)
+    {
+        const std::lock_guard lock(_mutex);
+        releaseGaps(unit);
+    }
+
     std::vector<std::span<uchar>> gaps() const
     {
         std::vector<std::span<uchar>> gaps;
@@ -87,14 +116,13 @@ private:
         return nullptr;
     }
 
-    // While a huge picture is there, memory is too dear to lie idle.
-    void releaseIdleMemory() const
+    void releaseGaps(size_t unit) const
     {
-        for (const std::span<uchar> gap : gaps())
-            madvise(gap.data(), gap.size(), MADV_DONTNEED);
-#ifdef __GLIBC__
-        malloc_trim(0);
-#endif
+        for (const std::span<uchar> gap : gaps()) {
+            uchar* const from = roundedUp(gap.data(), unit);
+            const size_t size = size_t(std::max<ptrdiff_t>(gap.data() + gap.size() - from, 0)) / unit * unit;
+            madvise(from, size, MADV_DONTNEED);
+        }
     }
 
     const size_t _page = size_t(sysconf(_SC_PAGESIZE));
@@ -126,4 +154,15 @@ QImage clearImage(QSize size)
     QImage image = freshImage(size);
     image.fill(Qt::transparent);
     return image;
+}
+
+void releaseIdlePictures()
+{
+    Store::instance().releaseLargePages();
+}
+
+void releaseIdleMemory()
+{
+    Store::instance().releaseSmallPages();
+    trimHeap();
 }

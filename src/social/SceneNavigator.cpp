@@ -1,6 +1,10 @@
 #include "social/SceneNavigator.h"
 
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
+
+// The display holds what it has shown, and the next scene draws its own in the same place first.
+static constexpr Seconds untilPicturesAreGone = 0.5s;
 
 void SceneNavigator::setCtid(qint64 club)
 {
@@ -47,6 +51,7 @@ void SceneNavigator::leaveScenes(bool park, bool back)
         dropParked();
     removeScene(park);
     _leaving = false;
+    after(untilPicturesAreGone, {this, [] { releaseIdlePictures(); }});
     if (!park && !back) {
         preScene.clear();
         returnSceneInit = {};

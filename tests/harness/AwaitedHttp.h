@@ -4,6 +4,7 @@
 #pragma once
 
 #include "desktop/QtHttp.h"
+#include "tests/harness/EventLoop.h"
 
 #include <QCoreApplication>
 #include <QTimer>
@@ -55,6 +56,8 @@ private:
             return;
         while (std::ranges::any_of(_open, [](const auto& one) { return bool(one.second); }))
             QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents); // QtHttp's patience ends it at the latest
+        awaitThreads();
+        QCoreApplication::sendPostedEvents(); // with the pictures
         _isWaiting = false;
     }
 

@@ -5,6 +5,8 @@
 
 #include <QDeadlineTimer>
 #include <QEventLoop>
+#include <QThread>
+#include <QThreadPool>
 
 template <class Condition>
 bool runUntil(Condition happened)
@@ -16,4 +18,12 @@ bool runUntil(Condition happened)
         loop.processEvents(QEventLoop::AllEvents, 10);
     }
     return false;
+}
+
+// Until Qt's pool has done its work: a test's clock is faster than the threads that decode pictures. What they hand
+// over comes with the next events.
+inline void awaitThreads()
+{
+    while (QThreadPool::globalInstance()->activeThreadCount() > 0)
+        QThread::usleep(20);
 }

@@ -1,7 +1,10 @@
 #include "tests/harness/Line.h"
 
 #include "amf/Remoting.h"
+#include "runtime/Clock.h"
+#include "tests/harness/EventLoop.h"
 
+#include <QCoreApplication>
 #include <QScopeGuard>
 
 namespace {
@@ -9,6 +12,17 @@ namespace {
 auto countTime(std::clock_t& sum)
 {
     return qScopeGuard([&sum, start = std::clock()] { sum += std::clock() - start; });
+}
+
+// Pictures are decoded on threads, for which no frame waits: their time is not the client's.
+void awaitPictures(std::clock_t& sum)
+{
+    const auto start = std::chrono::steady_clock::now();
+    const std::clock_t processor = std::clock();
+    awaitThreads();
+    const Seconds byClock = std::chrono::steady_clock::now() - start;
+    sum += std::min(std::clock_t(byClock.count() * CLOCKS_PER_SEC), std::clock() - processor);
+    QCoreApplication::sendPostedEvents(); // hands them over
 }
 
 // Every list `times` as long; those inside it as well would make thousands of ten.
@@ -76,6 +90,7 @@ void Line::runFrame()
     _waited = 0;
     _asked = false;
     _direct->deliver();
+    awaitPictures(serverTime);
 }
 
 void Line::fail(const QString& command, const QString& way)

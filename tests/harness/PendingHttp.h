@@ -2,6 +2,9 @@
 #pragma once
 
 #include "platform/Http.h"
+#include "tests/harness/EventLoop.h"
+
+#include <QCoreApplication>
 
 #include <vector>
 
@@ -20,7 +23,7 @@ struct PendingHttp : Http {
     }
     Ref<HttpRequest> post(const QUrl&, const QByteArray&, const QByteArray&, Done) override { return {}; }
 
-    // Whether there was a request, and its asker still waits, for the answer.
+    // Whether there was a request, and its asker still waits, for the answer. Pictures are decoded then.
     bool answer(const HttpAnswer& answer)
     {
         if (requests.empty() || !requests.back())
@@ -28,6 +31,8 @@ struct PendingHttp : Http {
         const Ref<Request> request = requests.back().get();
         requests.pop_back();
         request->done(answer);
+        awaitThreads();
+        QCoreApplication::sendPostedEvents();
         return true;
     }
 

@@ -75,6 +75,29 @@ TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
     }
 }
 
+TEST_F(LoaderTest, handsPicturesOverInTheirOrderAndOnlyToThoseWhoStillWait)
+{
+    const QByteArray large = png(image(3000, 2000));
+    std::vector<Ref<LoaderUtil>> loaders;
+    QStringList log;
+    for (const char* const path : {"/large.png", "/removed.png", "/gone.png", "/broken.png", "/small.png"}) {
+        loaders.push_back(make<LoaderUtil>());
+        loaders.back()->loadDirectly(server, path, {screen.get(), [&log, path] { log.append(path); }});
+        const Ref<PendingHttp::Request> request(http->requests.back().get());
+        request->done({200, path == QString("/large.png") ? large : path == QString("/broken.png") ? "png" : whole});
+    }
+    EXPECT_TRUE(log.isEmpty()) << "no frame waits for them";
+    loaders[1]->remove();
+    loaders[2] = nullptr;
+
+    awaitThreads();
+    QCoreApplication::sendPostedEvents();
+    EXPECT_THAT(log, ElementsAre("/large.png", "/broken.png", "/small.png"));
+    EXPECT_EQ(loaders[0]->image().size(), QSize(3000, 2000));
+    EXPECT_EQ(loaders[3]->image().size(), QSize(1, 1));
+    EXPECT_FALSE(KeyValueStore::anyStored());
+}
+
 TEST_F(LoaderTest, readsAGifToo) // the flags of a match
 {
     load(picture, "/flag/a.gif");

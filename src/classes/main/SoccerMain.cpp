@@ -3,6 +3,7 @@
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/ane/AirAdtechStudio.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 #include "social/AdBanner.h"
 #include "social/Ads.h"
@@ -61,6 +62,7 @@ void SoccerMain::start()
         stage->on(Event::Activated, {this, &SoccerMain::resumeTune});
         info.ads().per = shareOfScreen();
     }
+    stage->on(Event::Deactivated, {this, [] { releaseIdleMemory(); }}); // what holds much is ended first
     startMeasurement();
     _sounds = make<SoundPreload>(this, Handler<>{this, &SoccerMain::openUserTable});
 }

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr qint64 leastRememberedBytes = 4 * 1024;
-constexpr qint64 mostRememberedBytes = 16 * 1024 * 1024;
+constexpr qint64 mostRememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
 

@@ -4,6 +4,7 @@
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
+#include "qn/util/PictureDecoding.h"
 #include "qn/util/PixelsPerUnit.h"
 
 #include <QFile>
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
 constexpr qint64 bytesPerPixel = 4;
 
 Ref<KeyValueStore> storeOf(const QString& path)
@@ -30,11 +30,6 @@ QImage imageFrom(const Value& stored)
     return QImage(
         reinterpret_cast<const uchar*>(pixels.constData()), int(width), int(height), int(width * bytesPerPixel),
         shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
-}
-
-QImage decode(const QByteArray& png)
-{
-    return QImage::fromData(png, "PNG").convertToFormat(shownFormat);
 }
 
 Value recordOf(const QImage& image)
@@ -77,11 +72,10 @@ public:
         return image.isNull() || pixelsPerUnit < 1 ? Ref<SharedImage>() : make<SharedImage>(path, image, pixelsPerUnit);
     }
 
-    static Ref<SharedImage> keep(const QString& path, const QByteArray& png)
+    static Ref<SharedImage> keep(const QString& path, const QImage& image)
     {
         if (const Ref<SharedImage> known = find(path)) // another loader was faster
             return known;
-        const QImage image = decode(png);
         if (image.isNull())
             return {};
         const Ref<KeyValueStore> store = storeOf(path);
@@ -91,9 +85,8 @@ public:
     }
 
     // Under no path: nobody else finds it.
-    static Ref<SharedImage> unkept(const QByteArray& png)
+    static Ref<SharedImage> unkept(const QImage& image)
     {
-        const QImage image = decode(png);
         return image.isNull() ? Ref<SharedImage>() : make<SharedImage>(QString(), image, pixelsPerUnitOf(image));
     }
 
@@ -127,7 +120,7 @@ void LoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<Lo
 
     const QUrl address(baseUrl + path);
     if (address.isRelative())
-        return complete(SharedImage::keep(path, readPackaged(baseUrl, path)));
+        return complete(SharedImage::keep(path, decodedPicture(readPackaged(baseUrl, path))));
     fetch(address, true);
 }
 
@@ -164,7 +157,10 @@ void LoaderUtil::onAnswer(const HttpAnswer& answer)
         trace("IMAGE : " + _path + ' ' + answer.error);
         return complete({});
     }
-    complete(_keep ? SharedImage::keep(_path, answer.body) : SharedImage::unkept(answer.body));
+    const auto onDecoded = [this](const QImage& image) {
+        complete(_keep ? SharedImage::keep(_path, image) : SharedImage::unkept(image));
+    };
+    _request = decodePicture(answer.body, {this, onDecoded});
 }
 
 void LoaderUtil::onEnterframe()

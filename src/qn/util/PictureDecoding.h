@@ -1,0 +1,16 @@
+// Decodes the server's pictures on the threads of Qt's pool: a large one takes longer than a frame.
+//
+//     _request = decodePicture(answer.body, {this, &Page::onDecoded});
+//
+// It is the second half of the picture's request: dropping it cancels it, and the picture arrives on the event loop,
+// never inside the call. Pictures arrive in the order of the calls. One that can't be read is null.
+#pragma once
+
+#include "platform/Http.h"
+
+#include <QImage>
+
+constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
+
+[[nodiscard]] Ref<HttpRequest> decodePicture(const QByteArray& png, Handler<const QImage&> done);
+QImage decodedPicture(const QByteArray& png); // at once
