@@ -1,6 +1,6 @@
 #include "desktop/Window.h"
 
-#include "social/Screen.h"
+#include "social/AlertBox.h"
 
 #include <QGuiApplication>
 #include <QMouseEvent>
@@ -65,7 +65,8 @@ void Window::mousePressEvent(QMouseEvent* event)
 
 void Window::mouseDoubleClickEvent(QMouseEvent* event)
 {
-    _runtime.pointer.pressAgain(onStage(event->position()));
+    if (event->button() == Qt::LeftButton)
+        _runtime.pointer.pressAgain(onStage(event->position()));
 }
 
 void Window::mouseMoveEvent(QMouseEvent* event)
@@ -77,6 +78,23 @@ void Window::mouseReleaseEvent(QMouseEvent* event)
 {
     if (event->button() == Qt::LeftButton)
         _runtime.pointer.release(onStage(event->position()));
+}
+
+void Window::wheelEvent(QWheelEvent* event)
+{
+    constexpr double wayOfNotch = 90;
+    constexpr double notch = 120; // as Qt counts it
+    _runtime.pointer.wheel(onStage(event->position()), -event->angleDelta().toPointF() * (wayOfNotch / notch));
+}
+
+void Window::keyPressEvent(QKeyEvent* event)
+{
+    AlertBox* const alert = dynamic_cast<AlertBox*>(_runtime.overlay->childAt(0));
+    const bool agrees = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (alert && (agrees || event->key() == Qt::Key_Escape))
+        alert->answer(agrees);
+    else
+        QWidget::keyPressEvent(event);
 }
 
 void Window::closeEvent(QCloseEvent*)

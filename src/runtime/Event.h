@@ -11,6 +11,7 @@ struct Event {
         Move,    // at most once a frame
         Release, // wherever the finger is by then
         Tap,     // press and release hit the same object, however far the finger moved in between
+        Wheel,   // of a mouse: only to the innermost object under it that listens
         Frame,   // once a frame, on the display or not
         Added,   // the object came onto the display, alone or with a parent
         Removed, // the object left the display
@@ -26,4 +27,5 @@ struct Event {
     DisplayObject* target = nullptr;  // the object hit, or the one that the notice is about
     DisplayObject* current = nullptr; // the object whose handler runs
     QPointF position = {};            // of the finger on the stage
+    QPointF way = {};                 // that the wheel wants to see of what lies further right and down
 };

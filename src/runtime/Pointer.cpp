@@ -67,6 +67,17 @@ void Pointer::release(QPointF position)
     tellTap(std::exchange(_pressed, nullptr), releasedOn);
 }
 
+void Pointer::wheel(QPointF position, QPointF way)
+{
+    if (_down)
+        return;
+    Ref<DisplayObject> object = reached(position);
+    while (object && !object->listensTo(Event::Wheel))
+        object = object->parent();
+    if (object)
+        object->dispatch({Event::Wheel, object, nullptr, position, way});
+}
+
 void Pointer::runFrame()
 {
     const std::optional<QPointF> moved = std::exchange(_moved, std::nullopt);

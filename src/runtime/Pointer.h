@@ -12,6 +12,7 @@ public:
     void pressAgain(QPointF position); // of a double tap: it is not meant for what the first tap has brought up
     void move(QPointF position);       // told at the next frame
     void release(QPointF position);
+    void wheel(QPointF position, QPointF way);
 
     void runFrame(); // tells the last move since the frame before
 

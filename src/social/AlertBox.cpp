@@ -67,6 +67,12 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     _button2->onExecute({this, [onAnswer] { onAnswer(2); }});
 }
 
+void AlertBox::answer(bool agrees)
+{
+    ButtonMotion& button = agrees || currentFrame() == tellingFrame ? *_button1 : *_button2;
+    button.dispatch({Event::Tap, &button});
+}
+
 void AlertBox::layOut()
 {
     fit(*_messageTxt, highestMessage);

@@ -10,6 +10,7 @@ namespace {
 constexpr double dragThreshold = 50; // of the pointer's offsets from the press, summed up move by move
 constexpr double glideFrames = 3;    // how many of its last frames' ways the content still goes
 constexpr Seconds glideTime = 1.2s;
+constexpr Seconds wheelTime = 0.2s;
 constexpr double markMargin = 10;
 
 DisplayObject& stage()
@@ -38,6 +39,7 @@ DragScroll::DragScroll(
             mark->setTouchable(false);
     }
     target->on(Event::Press, {this, &DragScroll::onPress});
+    target->on(Event::Wheel, {this, &DragScroll::onWheel});
     target->on(Event::Frame, {this, &DragScroll::onFrame});
     showMarks();
 }
@@ -100,6 +102,18 @@ void DragScroll::onRelease()
     tween(_target, glideTime, {.x = end.x(), .y = end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
 }
 
+// Further turns add up.
+void DragScroll::onWheel(const Event& wheel)
+{
+    if (!_target || _state == State::Dragging)
+        return;
+    const QPointF from = _state == State::Wheeling ? _end : place();
+    stopTweens(_target);
+    _state = State::Wheeling;
+    _end = within(from - wheel.way);
+    tween(_target, wheelTime, {.x = _end.x(), .y = _end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
+}
+
 void DragScroll::onFrame()
 {
     if (_state == State::Dragging) {
@@ -122,8 +136,14 @@ void DragScroll::onRest()
 
 void DragScroll::stayWithinBounds()
 {
-    _target->setPosition(std::max(_bounds.left(), std::min(_target->x(), _bounds.right())),
-        std::max(_bounds.top(), std::min(_target->y(), _bounds.bottom())));
+    const QPointF there = within(place());
+    _target->setPosition(there.x(), there.y());
+}
+
+QPointF DragScroll::within(QPointF place) const
+{
+    return {std::max(_bounds.left(), std::min(place.x(), _bounds.right())),
+        std::max(_bounds.top(), std::min(place.y(), _bounds.bottom()))};
 }
 
 void DragScroll::showMarks()

@@ -19,16 +19,18 @@ public:
     void stop();                          // the target stays where it is; all handlers end with the object itself
 
 private:
-    enum class State { Resting, Dragging, Gliding };
+    enum class State { Resting, Dragging, Gliding, Wheeling };
 
     QPointF place() const { return {_target->x(), _target->y()}; }
     void onPress(const Event& press);
     void onMove(const Event& move);
     void drag();
     void onRelease();
+    void onWheel(const Event& wheel);
     void onFrame();
     void onRest();
     void stayWithinBounds();
+    QPointF within(QPointF place) const;
     void showMarks();
 
     const Weak<DisplayObject> _target;
@@ -40,6 +42,7 @@ private:
     State _state = State::Resting;
     QPointF _pressedAt;
     QPointF _offsets;
+    QPointF _end;         // to which the wheel has sent it
     QPointF _placeShown;  // by the marks
     QPointF _placeBefore; // at the last frame of the drag
     QPointF _way;         // during that frame

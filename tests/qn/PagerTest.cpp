@@ -61,6 +61,33 @@ protected:
     int tapped = -1;
 };
 
+TEST_F(PagerTest, aNotchOfTheWheelTurnsAPage)
+{
+    pager->init(cards(6));
+    for (const auto& [way, page] : {std::pair(90, 1), {90, 2}, {90, 2}, {-90, 1}}) {
+        runtime.pointer.wheel({350, 150}, {0, double(way)});
+        runtime.pointer.wheel({350, 150}, {0, double(way)}); // of the same movement
+        runtime.run(1s);
+        EXPECT_EQ(pager->page(), page);
+    }
+}
+
+TEST_F(PagerTest, aPageThatScrollsDoesNotSway)
+{
+    PagerSetup setup = cards(6);
+    setup.turningWay = setup.firmWay = 200;
+    pager->init(setup);
+    runtime.pointer.press({350, 150});
+    for (const auto& [way, x] : {std::pair(-60, 300), {-199, 300}, {-220, 300}, {-250, 270}}) {
+        runtime.pointer.move(QPointF(350 + way, 150));
+        runFrames(1);
+        EXPECT_EQ(box->x(), x) << way;
+    }
+    runtime.pointer.release({100, 150});
+    runtime.run(1s);
+    EXPECT_EQ(pager->page(), 1);
+}
+
 TEST_F(PagerTest, swipeTurnsThePageOrLetsItSpringBack)
 {
     struct Case {

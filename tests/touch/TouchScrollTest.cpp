@@ -65,6 +65,19 @@ TEST_F(TouchScrollTest, glidesByThreeTimesItsLastWay)
     EXPECT_NEAR(list->y(), -170, 1e-9);
 }
 
+TEST_F(TouchScrollTest, theWheelsWaysAddUp)
+{
+    MyTouchEvent::TouchScroll(list, 400);
+    runtime.pointer.wheel(finger, {0, 90});
+    runFrames(1);
+    runtime.pointer.wheel(finger, {0, 90});
+    runtime.run(1s);
+    EXPECT_EQ(list->y(), -180);
+    runtime.pointer.wheel(finger, {0, 900});
+    runtime.run(1s);
+    EXPECT_EQ(list->y(), -400);
+}
+
 TEST_F(TouchScrollTest, staysWithinItsBounds)
 {
     for (const double overflow : {400.0, 100.0, 0.0, -50.0}) {

@@ -7,6 +7,7 @@ namespace {
 
 constexpr Seconds slideTime = 0.5s;
 constexpr Seconds springBackTime = 0.2s;
+constexpr double wheelWay = 60;    // less than a notch of a mouse, and much of what a finger wipes over a touchpad
 constexpr Seconds restTime = 0.3s; // before the next page is prepared
 
 } // namespace
@@ -38,6 +39,7 @@ void SwipePager::init(const PagerSetup& setup)
     _box->addChildAt(_touchArea, 0);
     _box->addChild(makePage(_page));
     _box->on(Event::Press, {this, &SwipePager::onSwip});
+    _box->on(Event::Wheel, {this, &SwipePager::onWheel});
     if (_leftBtn)
         _leftBtn->on(Event::Tap, {this, &SwipePager::onTapLeft});
     if (_rightBtn)
@@ -94,6 +96,16 @@ void SwipePager::onMouseUpStage(const Event& release)
         turn(way < 0 ? 1 : -1);
     else
         tween(page, springBackTime, {.x = 0});
+}
+
+// A page for each turn of the wheel, down or to the right for the next.
+void SwipePager::onWheel(const Event& wheel)
+{
+    if (isTurning())
+        return;
+    _wheeled += wheel.way.x() + wheel.way.y();
+    if (std::abs(_wheeled) >= wheelWay)
+        turn(std::exchange(_wheeled, 0) > 0 ? 1 : -1);
 }
 
 void SwipePager::turn(int step)

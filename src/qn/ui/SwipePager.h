@@ -72,6 +72,7 @@ public:
 private:
     void onSwip(const Event& press);
     void onMove(const Event& move);
+    void onWheel(const Event& wheel);
     void onMouseUpStage(const Event& release);
     void turn(int step);
     void onCompleteChangePage(Container* page);
@@ -100,5 +101,6 @@ private:
     int _page = 0;
     double _pressedAt = 0;
     std::optional<double> _restX; // of the box, while the finger has it
+    double _wheeled = 0;          // since the last turn
     Ref<LoadChain> _loading;
 };
