@@ -26,6 +26,7 @@ constexpr QSizeF titleSize{312, 66};
 constexpr QSizeF opponentSize{200, 200};
 constexpr QSizeF coachIconSize{80, 80};
 constexpr QPointF panelMiddle{46, 56};
+constexpr int belowHandsFrame = 2;
 constexpr double avatarScale = 0.8;
 constexpr int determinedFace = 1;
 
@@ -146,8 +147,9 @@ void PracticeStatusUp::onTapJankenBtn(Hand my)
     countStreak();
     takeGain();
 
-    for (Clip* const part : std::initializer_list<Clip*>{_bubble, _coachTag, _hands, _spinner, _offer, _vs})
+    for (Clip* const part : std::initializer_list<Clip*>{_bubble, _coachTag, _hands, _spinner, _vs})
         part->setVisible(false);
+    _offer->gotoAndStop(belowHandsFrame);
     _leftBox->addChild(_myHand = create("PracticeJanken"));
     _rightBox->addChild(_opHand = create("PracticeJanken2"));
     call("PracticeJan");
@@ -215,6 +217,7 @@ void PracticeStatusUp::showHands(Hand my, Hand op)
 void PracticeStatusUp::showOutcome()
 {
     _callBox->removeChildren();
+    _offer->setVisible(false);
     const Ref<Clip> holder = create("PracticeJankenMove");
     holder->part("box").addChild(_result);
     _resultBox->addChild(holder);

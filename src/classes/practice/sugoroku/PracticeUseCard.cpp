@@ -21,9 +21,12 @@ void recordUse(const Value& bid)
     PracticeConfig& practice = PracticeConfig::instance();
     addToTally(practice.useCard, bid);
     Value left = Value::list();
+    bool taken = false;
     for (Value card : practice.userCard) {
-        if (card["bid"] == bid)
+        if (!taken && card["bid"] == bid) {
             card.set("count", card["count"].integer() - 1);
+            taken = true;
+        }
         if (card["count"].integer() > 0)
             left.append(card);
     }
