@@ -14,6 +14,7 @@ private:
     void sendChange();
     void onSuccessChange();
 
+    Part<TextField> _nothing{this, "list.nothing"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(&part("list"));
 
     Value _chosen;

@@ -10,7 +10,6 @@ using Page = GroundClubHouseSecretaryChangeUniform;
 const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeUniform");
 
 constexpr const char* colors[] = {"black", "white", "blue", "red", "yellow", "green", "purple"}; // as their buttons
-constexpr const char* listLine = "ユニフォームデザインを選択してね。";
 
 enum EntryFrame { Open = 1, Shut = 2 };
 
@@ -39,7 +38,12 @@ void Page::openList(bool isHome)
     _titleHome->setVisible(isHome);
     _titleAway->setVisible(!isHome);
     showColor(0);
-    showLevel(List, listLine, {this, &Page::showTop});
+    showList();
+}
+
+void Page::showList()
+{
+    showLevel(List, "ユニフォームデザインを選択してね。", {this, &Page::showTop});
 }
 
 void Page::showColor(int index)
@@ -65,13 +69,11 @@ void Page::loadEntry(Clip& entry, const Value& kit, const Handler<>& next)
     showKit(&entry.part("box"), reply()["file_path"].text(), kit, next);
 }
 
-// From a list whose confirmation was closed, the way back leads out of the page.
 void Page::openDetail()
 {
     loadEntry(*_boxCurrent, reply()[_isHome ? "home" : "away"], {});
     loadEntry(*_boxSelected, chosen(), {});
-    showLevel(
-        Detail, "このユニフォームに変更してもよろしいでしょうか？", {this, [this] { showLevel(List, listLine); }});
+    showLevel(Detail, "このユニフォームに変更してもよろしいでしょうか？", {this, &Page::showList});
 }
 
 void Page::onTapChangeBtn()

@@ -11,6 +11,7 @@ private:
     void build() override;
     void showTop();
     void openList(bool isHome);
+    void showList();
     void showColor(int index);
     void fillEntry(Clip& entry, const Value& kit) override;
     void loadEntry(Clip& entry, const Value& kit, const Handler<>& next) override;

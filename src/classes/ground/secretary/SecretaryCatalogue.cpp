@@ -12,11 +12,12 @@ void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbo
     _pager->remove();
     _entrySymbol = entrySymbol;
     _goods = goods.packed();
+    _nothing->setVisible(_goods.size() == 0);
     _entries.assign(_goods.size(), nullptr);
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &SecretaryCatalogue::makeEntry},
-        .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}}});
+        .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}, .pages = 0}});
 }
 
 void SecretaryCatalogue::makeEntry(int i, Container* page)
