@@ -14,6 +14,14 @@ static double nibOf(const QPen& pen)
     return pen.widthF() * (isPointed ? std::max(1.0, pen.miterLimit() / 2) : 1);
 }
 
+// A pixel of a gradient takes longer than one of a flat colour.
+static double weightOf(const QBrush& brush)
+{
+    if (brush.style() == Qt::RadialGradientPattern)
+        return 5;
+    return brush.style() == Qt::LinearGradientPattern ? 3 : 1;
+}
+
 // A curve is never longer than the line through its control points; a pen goes round each of them.
 PaintingWork paintingWorkOf(const Art& art)
 {
@@ -23,7 +31,7 @@ PaintingWork paintingWorkOf(const Art& art)
         const double nib = nibOf(shape.pen);
         const QSizeF pen = shape.place.mapRect(QRectF(0, 0, nib, nib)).size();
         const QSizeF size = placed.controlPointRect().size() + pen;
-        work.area += size.width() * size.height();
+        work.area += size.width() * size.height() * weightOf(shape.brush);
         for (int i = 1; i < placed.elementCount(); ++i) {
             const bool isJump = placed.elementAt(i).isMoveTo();
             work.length += isJump ? 0 : QLineF(placed.elementAt(i - 1), placed.elementAt(i)).length();
