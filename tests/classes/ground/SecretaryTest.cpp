@@ -54,7 +54,7 @@ TEST_F(Secretary, BackLeadsUpLevelByLevel)
     expectWayBack("tap:sub3Btn tap:changeStadiumBtn tap:stadiumListBtn tap:232,290",
         {"list.rightBtn", "stadiumListBtn", "searchBtn"});
     expectWayBack(designs, {"homeBtn", "searchBtn"});
-    expectWayBack(designs + "tap:232,340", {"colorBtn0", "searchBtn"});
+    expectWayBack(designs + "tap:232,340", {"colorBtn0", "homeBtn", "searchBtn"});
     expectWayBack("tap:changeHeadBtn tap:offerBtn" + yes, {"searchBtn"});
     expectWayBack("fail:readEmblemList=refused tap:changeEmblemBtn" + yes, {"sub1Btn", "secretaryBtn"});
 }

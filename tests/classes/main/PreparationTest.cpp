@@ -2,7 +2,10 @@
 #include "platform/Platform.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
+#include "tests/harness/EventLoop.h"
 #include "tests/harness/Game.h"
+
+#include <QCoreApplication>
 
 #include <gtest/gtest.h>
 
@@ -25,7 +28,14 @@ protected:
     void answerAfter(Seconds time)
     {
         game.wait(time);
+        deliver();
+    }
+
+    void deliver()
+    {
         line->deliver();
+        awaitThreads();
+        QCoreApplication::sendPostedEvents(); // hands over the pictures
     }
 
     bool deviceHolds(const Value& player) const
@@ -68,6 +78,6 @@ TEST_F(PreparationTest, theWarmUpWaitsWhileAnswersComeAndGoesOnBehindTheGame)
     const Value last = players[players.size() - 1];
     EXPECT_FALSE(deviceHolds(last));
     for (int answer = 0; answer < players.size() * int(AvatarPart::Count); ++answer)
-        line->deliver();
+        deliver();
     EXPECT_TRUE(deviceHolds(last));
 }
