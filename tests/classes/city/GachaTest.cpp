@@ -47,7 +47,7 @@ TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
     const qint64 tickets = balance(skillTickets);
     go("tap:exchangeBtn tap:itemExchangeBtn tap:912,230");
     EXPECT_EQ(game.text("setCountTxt"), "2");
-    go("tap:678,357 tap:button1 tap:button1");
+    go("tap:722,316 tap:button1 tap:button1");
     EXPECT_EQ(game.text("setCountTxt"), "1");
     EXPECT_EQ(balance(skillTickets), tickets + 1);
 }
@@ -56,7 +56,7 @@ TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
 {
     go("length:readExchangeGiftList.exchange_list=1 tap:exchangeBtn tap:itemExchangeBtn");
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "3個2個");
-    go("tap:912,230 tap:678,357 tap:button1 length:readExchangeItemList.user_gift_list=4 tap:button1");
+    go("tap:912,230 tap:722,316 tap:button1 length:readExchangeItemList.user_gift_list=4 tap:button1");
     go("tap:CityGiftExchange.closeBtn");
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
 }
