@@ -4,6 +4,7 @@
 #include "runtime/Picture.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
+#include "tests/harness/Payments.h"
 #include "tests/harness/Sight.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/Trials.h"
@@ -116,6 +117,21 @@ TEST(RoadCheckTest, whatAnAdWouldHideIsFound)
     const std::string faults = faultsUnderBanner(game).join('\n').toStdString();
     EXPECT_THAT(faults, HasSubstr("GameTop.secretary lies under the ad banner"));
     EXPECT_THAT(faults, HasSubstr("GameTop.secretary.txt lies under the ad banner"));
+}
+
+TEST(RoadCheckTest, aButtonThatPaysWhereADialogsButtonComesUpIsFound)
+{
+    const std::tuple<const char*, const char*, double> cases[]
+        = {{"road:exchange/exchanged", "CityGiftExchange.box", 60}, {"road:payment/bought", "PaymentMain.box", -60}};
+    for (const auto& [road, buttons, way] : cases) {
+        Game game(Game::usedDevice());
+        Payments payments(game);
+        takeSteps(game, {road});
+        EXPECT_THAT(payments.faults(), IsEmpty());
+        Clip& box = game.part(buttons);
+        box.setY(box.y() + way);
+        EXPECT_THAT(payments.faults().join('\n').toStdString(), HasSubstr("pays"));
+    }
 }
 
 TEST(RoadCheckTest, aScreenThatAnswersTapsButHasNoWayOutIsDead)

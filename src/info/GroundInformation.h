@@ -26,7 +26,7 @@ struct GroundInformation {
     // Of the club whose house is open.
     bool is_fix = false; // its settings are locked
     QString emblemUrl;
-    qint64 resetCount = 0; // the user's tickets for putting a default player back
+    std::optional<qint64> resetCount; // tickets for putting a default player back; only its house tells them
 
     int formationType = 0;             // the team's battle pattern; 0: automatic
     std::optional<qint64> selectedIid; // the user's player for the battle patterns; 0: none is chosen

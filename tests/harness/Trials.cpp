@@ -2,6 +2,7 @@
 
 #include "base/Trace.h"
 #include "debug/InstanceWatcher.h"
+#include "tests/harness/Payments.h"
 #include "tests/harness/Sight.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
@@ -54,9 +55,17 @@ void goAgain(Game& game, const QStringList& steps)
     comeHome(game);
 }
 
-QStringList faultsAtEnd(Game& game, const QStringList& steps)
+QStringList faultsOfScreen(Game& game, const QStringList& steps)
 {
-    QStringList faults = faultsOfTexts(game) + faultsUnderBanner(game) + waysBackOutOfPlace(game);
+    Payments payments(game);
+    takeSteps(game, steps);
+    const QStringList faults = faultsOfTexts(game) + faultsUnderBanner(game) + waysBackOutOfPlace(game);
+    return faults + payments.faults();
+}
+
+QStringList faultsOfRoad(Game& game, const QStringList& steps)
+{
+    QStringList faults = faultsOfScreen(game, steps);
     try {
         comeHome(game);
         const Census first = censusAtTitle(game);
@@ -112,8 +121,7 @@ QStringList checkRoad(const Road& road)
         const auto stopCounting = qScopeGuard([] { InstanceWatcher::instance().stopSampling(); });
         InstanceWatcher::instance().startSampling();
         Game game(device);
-        takeSteps(game, steps);
-        faults = faultsAtEnd(game, steps);
+        faults = faultsOfRoad(game, steps);
     } catch (const std::exception& error) {
         faults.append(error.what());
     }

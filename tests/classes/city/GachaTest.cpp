@@ -34,7 +34,7 @@ TEST_F(GachaTest, EveryKindChargesOnceHoweverFastOneTaps)
         const QPointF button = game.pointOn("confirm.gachaBtn");
         game.tapAt(button);
         game.tapAt(button);
-        go("until:CityGachaPull.display tap:568,320 tap:gacha1Btn");
+        go("until:CityGachaPull.display wait:0.6 tap:568,320 tap:gacha1Btn");
         EXPECT_EQ(game.server.callsOf("DOZID." + kind.one.command).size(), 1u);
         EXPECT_EQ(game.text("confirm.moneyTxt"), QString::number(left) + (kind.takesMoney() ? "QN$" : "枚"));
         go("tap:CityGachaDetail.closeBtn");
@@ -47,7 +47,7 @@ TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
     const qint64 tickets = balance(skillTickets);
     go("tap:exchangeBtn tap:itemExchangeBtn tap:912,230");
     EXPECT_EQ(game.text("setCountTxt"), "2");
-    go("tap:678,357 tap:button1 tap:button1");
+    go("tap:722,316 tap:button1 tap:button1");
     EXPECT_EQ(game.text("setCountTxt"), "1");
     EXPECT_EQ(balance(skillTickets), tickets + 1);
 }
@@ -56,7 +56,7 @@ TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
 {
     go("length:readExchangeGiftList.exchange_list=1 tap:exchangeBtn tap:itemExchangeBtn");
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "3個2個");
-    go("tap:912,230 tap:678,357 tap:button1 length:readExchangeItemList.user_gift_list=4 tap:button1");
+    go("tap:912,230 tap:722,316 tap:button1 length:readExchangeItemList.user_gift_list=4 tap:button1");
     go("tap:CityGiftExchange.closeBtn");
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
 }
@@ -74,6 +74,35 @@ TEST_F(GachaTest, ADoubleTapPaysNothingUnasked)
 
     go("scene:ground scene:city tap:shopBtn tap:drinkBtn tap:568,300 tap:buyBtn tap:CityShopConfirm.buyBtn wait:1.5");
     EXPECT_FALSE(areaOf("AlertBox.button1").intersects(areaOf("CityShopConfirm.buyBtn")));
+}
+
+TEST_F(GachaTest, WhatIsSpentIsGoneThoughNothingCanBeReadAgain)
+{
+    go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha10Btn tap:confirm.gachaBtn wait:6 fail:readGachaSkillInfo=refused");
+    go("tap:568,320 tap:AlertBox.button1 tap:gacha1Btn");
+    EXPECT_EQ(game.text("confirm.moneyTxt"), "1680QN$");
+
+    go("scene:ground scene:city tap:exchangeBtn tap:itemExchangeBtn tap:912,230 fail:readExchangeItemList=refused");
+    go("tap:722,316 tap:button1 tap:button1 tap:button1");
+    EXPECT_EQ(game.text("setCountTxt"), "1");
+
+    const Value requests = game.server.payload("DOZID.readFriendCollectGifts")["list"];
+    game.server.reply("DOZID.readFriendCollectGifts", {{"list", Value::list({requests[0]})}});
+    go("tap:CityGiftExchange.closeBtn tap:CityExchangeList.returnBtn tap:recruitBtn");
+    go("tap:942,153 tap:CityGiftPresent.presentBtn fail:readFriendCollectGifts=refused");
+    go("tap:button1 tap:button1");
+    EXPECT_TRUE(game.shows("CityExchangeCollectList.emptyMc"));
+}
+
+TEST_F(GachaTest, ADoubleClickOnTheMovieLeavesThePrizesOnShow)
+{
+    go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha1Btn tap:confirm.gachaBtn wait:1");
+    game.tapAt({568, 320});
+    game.tapAt({568, 320});
+    game.wait(1s);
+    EXPECT_TRUE(game.shows("CityGachaPull.display"));
+    game.tapAt({568, 320});
+    EXPECT_FALSE(game.shows("CityGachaPull"));
 }
 
 TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)

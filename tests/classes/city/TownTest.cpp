@@ -176,6 +176,18 @@ TEST_F(TownTest, APurchaseIsSentOnceAndLowersBothBalances)
     EXPECT_FALSE(game.shows("CityShopConfirm"));
 }
 
+TEST_F(TownTest, NothingIsBoughtAfterTheQuestionIsClosed)
+{
+    go(toDrinks + secondCard + "tap:buyBtn");
+    for (const char* button : {"CityShopConfirm.buyBtn", "CityShopConfirm.closeBtn"}) {
+        const QPointF place = game.pointOn(button);
+        game.runtime.pointer.press(place);
+        game.runtime.pointer.release(place);
+    }
+    game.settle();
+    EXPECT_TRUE(calls("writePayDrink").empty());
+}
+
 TEST_F(TownTest, ABoughtTicketIsTheUsers)
 {
     const auto tickets = [this] { return game.server.payload("DOZID.readSubPlayerInfo")["ticket_count"].integer(); };

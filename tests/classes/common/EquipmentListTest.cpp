@@ -74,14 +74,18 @@ TEST_F(EquipmentListTest, ALevelIsPaidOnceAndShowsOnEveryScreenBeneath)
     EXPECT_EQ(game.text("skillBtn0.levelTxt"), "5");
 }
 
-TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfTheListCannotBeReadAgain)
+TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeReadAgain)
 {
     take("road:belongings/cardQuestion fail:readUserSkillList=refused tap:AlertBox.button1 tap:AlertBox.button1");
     EXPECT_FALSE(game.shows("powerUpBtn"));
     EXPECT_TRUE(game.shows("currentBox.emptyMc"));
     EXPECT_EQ(tiles().items().at(1)["nid"].integer(), 9002);
-    take("tap:SkillSelect.returnBtn");
+    take("fail:readUserEquipSkill=refused tap:SkillSelect.returnBtn tap:AlertBox.button1");
     EXPECT_TRUE(game.shows("skillBtn0.emptyMc"));
+
+    take("recover tap:skillBtn1 tap:SkillTile.deleteBtn tap:allDeleteBtn fail:readUserEquipSkill=refused");
+    take("tap:AlertBox.button1 tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_TRUE(game.shows("skillBtn1.emptyMc"));
 }
 
 TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
@@ -102,11 +106,11 @@ TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirs
     EXPECT_TRUE(game.shows("btn0.emptyMc"));
 }
 
-TEST_F(EquipmentListTest, TheCupDeletesACardUnasked)
+TEST_F(EquipmentListTest, TheCupAsksBeforeItDeletesACard)
 {
-    game.logIn();
-    openList<SkillSelect>(EquipmentMode::cup());
-    take("tap:SkillTile.deleteBtn tap:SkillDelete.deleteBtn");
+    take("road:rays/skills tap:skillBtn0 tap:SkillTile.deleteBtn tap:SkillDelete.deleteBtn");
+    EXPECT_TRUE(callsOf("writeRemoveUserSkillKai").empty());
+    take("tap:AlertBox.button1");
     EXPECT_EQ(callsOf("writeRemoveUserSkillKai").at(0)["nid"].integer(), 9001);
 }
 

@@ -141,7 +141,7 @@ TEST_F(SlotsTest, OnlyTheGroundEditsOthersThanTheUsersPlayer)
     take("tap:itemBtn2 tap:DrinkTile.box tap:changeBtn");
     EXPECT_EQ(game.text("itemBtn2.nameTxt"), "ガードドリンク");
 
-    open<UseItem>(EquipmentMode::cup());
+    open<UseItem>(EquipmentMode::user());
     take("tap:itemBtn2 tap:DrinkTile.box tap:changeBtn");
     EXPECT_EQ(game.text("itemBtn0.nameTxt"), "スタミナドリンク");
     EXPECT_FALSE(callsOf("readUserEquipDrink").at(0).contains("iid"));

@@ -254,6 +254,15 @@ TEST_F(PlayerCard, TheTeamRecordSumsAllClassesOnBothPages)
     EXPECT_EQ(texts("GroundClubHouseTeamRecordMain2.total", all), "117 78 22 17 66.6% 4 1 0 0 5 2");
 }
 
+TEST_F(PlayerCard, TicketsForPuttingADefaultPlayerBackShowWhereTheyAreKnown)
+{
+    take("road:card/resetTickets");
+    EXPECT_EQ(game.text("GroundCharacterReset.countTxt"), "1枚");
+    take("scene:ground tap:SoccerMenu.charaBox tap:resetBtn");
+    EXPECT_TRUE(game.shows("GroundCharacterReset.resetBtn"));
+    EXPECT_FALSE(game.shows("GroundCharacterReset.countTxt"));
+}
+
 TEST_F(PlayerCard, TheShopSellsTheTicketForPuttingADefaultPlayerBack)
 {
     take("road:city/tickets tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:258,300 tap:buyBtn "

@@ -112,8 +112,8 @@ TEST_F(ShopTest, buysOneThingAtATime)
 {
     open();
     for (const double x : {250, 568}) {
-        game.runtime.pointer.press({x, 460});
-        game.runtime.pointer.release({x, 460});
+        game.runtime.pointer.press({x, 490});
+        game.runtime.pointer.release({x, 490});
     }
     game.wait(1s);
     game.server.silence("STORE.writePurchase");

@@ -27,6 +27,11 @@ AvatarMini* addBust(Clip& row)
 void CityExchangeCollectList::build(const Value& reply)
 {
     _requests = reply["list"].packed();
+    showRequests();
+}
+
+void CityExchangeCollectList::showRequests()
+{
     showRows({.count = _requests.size(),
                  .symbol = "CityExchangeCollectUnit",
                  .pitch = rowPitch,
@@ -42,7 +47,7 @@ void CityExchangeCollectList::fillRow(int i, Clip& row)
     row.part<TextField>("nameTxt").setText(request["player"]["name"]);
     row.part<TextField>("dateTxt").setText(DateUtil::getDHM(request["gift"]["date"].text()));
     showPosition(row.find("posBox"), request["player"]["position"].integer());
-    row.part<ButtonMotion>("presentBtn").onExecute({this, [=, this] { openPresent(request); }}, tapLimit());
+    row.part<ButtonMotion>("presentBtn").onExecute({this, [=, this] { openPresent(i); }}, tapLimit());
 }
 
 void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
@@ -53,14 +58,16 @@ void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
     showDataPicture(row.find("itemBox"), request["gift"]["filename"].text(), pieceSize, loadBust);
 }
 
-void CityExchangeCollectList::openPresent(const Value& request)
+void CityExchangeCollectList::openPresent(int i)
 {
     _panel.show<CityGiftPresent>(asking("このアイテムを友達にプレゼントするの？"))
-        .init(request, _panel.back(), {this, &CityExchangeCollectList::onPresented});
+        .init(_requests[i], _panel.back(), {this, [=, this] { onPresented(i); }});
 }
 
-void CityExchangeCollectList::onPresented()
+void CityExchangeCollectList::onPresented(int i)
 {
     _panel.back()();
+    _requests.removeItem(i);
+    showRequests();
     readAgain();
 }

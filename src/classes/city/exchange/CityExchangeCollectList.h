@@ -9,10 +9,11 @@ public:
 
 private:
     void build(const Value& reply) override;
+    void showRequests();
     void fillRow(int i, Clip& row);
     void loadRow(int i, Clip& row, const Handler<>& next);
-    void openPresent(const Value& request);
-    void onPresented();
+    void openPresent(int i);
+    void onPresented(int i);
 
     Value _requests;
 };

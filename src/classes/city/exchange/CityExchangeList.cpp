@@ -103,16 +103,16 @@ void CityExchangeList::loadRow(int i, Clip& row, const Handler<>& next)
 
 void CityExchangeList::openExchange(int i)
 {
-    const Handler<const Value&> exchanged{this, [=, this](const Value& left) { onExchanged(i, left); }};
+    const Handler<const Value&> onPieces{this, [=, this](const Value& owned) { takePieces(i, owned); }};
     _panel.open<CityGiftExchange>(asking("どのアイテムと交換するの？"))
-        .init(_series[i]["bid"], exchanged, _panel.ready(), _panel.back());
+        .init(_series[i]["bid"], onPieces, _panel.ready(), _panel.back());
 }
 
-void CityExchangeList::onExchanged(int i, const Value& left)
+void CityExchangeList::takePieces(int i, const Value& owned)
 {
     for (const Value& piece : piecesOf(_series[i]))
         _counts.remove(piece["bid"].integer()); // one that is used up may not be listed
-    takeCounts(left);
+    takeCounts(owned);
     showCounts(i, *rowAt(i));
 }
 

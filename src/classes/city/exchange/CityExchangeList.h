@@ -15,7 +15,7 @@ private:
     void showCounts(int i, Clip& row);
     void loadRow(int i, Clip& row, const Handler<>& next);
     void openExchange(int i);
-    void onExchanged(int i, const Value& left);
+    void takePieces(int i, const Value& owned);
     void openCollect(const Value& piece);
 
     Value _series;

@@ -26,9 +26,9 @@ qint64 completeSets(const Value& pieces)
 } // namespace
 
 void CityGiftExchange::init(
-    const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn)
+    const Value& bid, Handler<const Value&> onPieces, Handler<> onReady, const Handler<>& onReturn)
 {
-    _onExchanged = std::move(onExchanged);
+    _onPieces = std::move(onPieces);
     _onReady = std::move(onReady);
     _closeBtn->on(Event::Tap, {this, onReturn});
     call("readExchangeItemList", {{"bid", bid}}, {this, &CityGiftExchange::onSuccessRead});
@@ -44,14 +44,21 @@ void CityGiftExchange::showRewards(const Value& reply)
 {
     _pager->remove();
     _seriesBid = reply["series_bid"];
-    _sets = completeSets(reply["user_gift_list"]);
     _rewards = reply["exchange_list"].packed();
     _cells.assign(_rewards.size(), {});
-    _setCountTxt->setText(_sets);
     _pager->init({.count = _rewards.size(),
         .perPage = perPage,
         .onMake = {this, &CityGiftExchange::makeCell},
         .loads = {.onLoad = {this, &CityGiftExchange::loadPreview}, .pages = 0}});
+    takePieces(reply["user_gift_list"].packed());
+}
+
+void CityGiftExchange::takePieces(const Value& pieces)
+{
+    _pieces = pieces;
+    _sets = completeSets(pieces);
+    _setCountTxt->setText(_sets);
+    _onPieces(pieces);
 }
 
 void CityGiftExchange::makeCell(int i, Container* page)
@@ -84,28 +91,27 @@ void CityGiftExchange::onTapExchangeBtn(const Value& reward)
 {
     if (reward["set_count"].integer() > _sets)
         return tell("アイテムが足りません。");
-    ask("アイテムを交換してもよろしいですか？", {this, [=, this] { exchange(reward["bid"]); }});
+    ask("アイテムを交換してもよろしいですか？", {this, [=, this] { exchange(reward); }});
 }
 
-void CityGiftExchange::exchange(const Value& bid)
+void CityGiftExchange::exchange(const Value& reward)
 {
-    callLoading("writeGiftChange2Item", {{"bid", bid}, {"series_bid", _seriesBid}},
-        {this, &CityGiftExchange::onSuccessExchange});
+    const qint64 sets = reward["set_count"].integer();
+    callLoading("writeGiftChange2Item", {{"bid", reward["bid"]}, {"series_bid", _seriesBid}},
+        {this, [=, this] { onSuccessExchange(sets); }});
 }
 
-void CityGiftExchange::onSuccessExchange()
+void CityGiftExchange::onSuccessExchange(qint64 sets)
 {
+    Value left = _pieces;
+    for (int i = 0; i < left.size(); ++i)
+        left.edit(i).set("count", left[i]["count"].integer() - sets);
+    takePieces(left);
     SocialInfo& info = SocialInfo::instance();
     info.alert("交換が完了しました。", {}, "はい", {this, &CityGiftExchange::readAgain});
 }
 
 void CityGiftExchange::readAgain()
 {
-    callLoading("readExchangeItemList", {{"bid", _seriesBid}}, {this, &CityGiftExchange::onSuccessReadAgain});
-}
-
-void CityGiftExchange::onSuccessReadAgain(const Value& reply)
-{
-    showRewards(reply);
-    _onExchanged(reply["user_gift_list"]);
+    callLoading("readExchangeItemList", {{"bid", _seriesBid}}, {this, &CityGiftExchange::showRewards});
 }

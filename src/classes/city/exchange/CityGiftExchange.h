@@ -8,28 +8,29 @@ constexpr int piecesOfSet = 5;
 
 class CityGiftExchange : public Screen {
 public:
-    // onExchanged takes the pieces of the series that the user has left.
-    void init(const Value& bid, Handler<const Value&> onExchanged, Handler<> onReady, const Handler<>& onReturn);
+    // onPieces hears which pieces of the series the user has, now and after each exchange.
+    void init(const Value& bid, Handler<const Value&> onPieces, Handler<> onReady, const Handler<>& onReturn);
 
 private:
     void onSuccessRead(const Value& reply);
     void showRewards(const Value& reply);
+    void takePieces(const Value& pieces);
     void makeCell(int i, Container* page);
     void loadPreview(int i, const Handler<>& next);
     void onTapExchangeBtn(const Value& reward);
-    void exchange(const Value& bid);
-    void onSuccessExchange();
+    void exchange(const Value& reward);
+    void onSuccessExchange(qint64 sets);
     void readAgain();
-    void onSuccessReadAgain(const Value& reply);
 
     Part<TextField> _setCountTxt{this, "setCountTxt"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     const Ref<SwipePager> _pager = make<SwipePager>(this);
-    Handler<const Value&> _onExchanged;
+    Handler<const Value&> _onPieces;
     Handler<> _onReady;
     Value _seriesBid;
-    qint64 _sets = 0;
+    Value _pieces;
+    qint64 _sets = 0; // that they make
     Value _rewards;
     std::vector<Ref<Clip>> _cells;
 };

@@ -71,6 +71,7 @@ void CityGachaDetail::showChoice()
 void CityGachaDetail::choosePull(const GachaKind::Pull& pull, int times)
 {
     _executeCommand = pull.command;
+    _cost = _kind->takesMoney() ? _info[pull.costKey]["cost"].integer() : times;
     _confirmTxt->setText(_kind->takesMoney() ? "1回" + costOf(pull) : QString("%1回できます").arg(_balance / times));
     _choice->setVisible(false);
     _confirm->setVisible(true);
@@ -103,6 +104,7 @@ void CityGachaDetail::onTapGachaBtn()
 
 void CityGachaDetail::onSuccessPull(const Value& prizes)
 {
+    setBalance(_balance - _cost);
     _confirm->setVisible(false);
     _over.show<CityGachaPull>({.place = SubScreen::Stage, .onBack = {this, &CityGachaDetail::onPrizesSeen}})
         .init(_kind->machine.look, prizes, {this, &CityGachaDetail::congratulate}, _over.back());
@@ -114,7 +116,7 @@ void CityGachaDetail::congratulate()
     _character->onSpeak("おめでとう！");
 }
 
-// The choice is back before the new balance is, which may never come.
+// The choice is back before the reading, which only confirms the balance.
 void CityGachaDetail::onPrizesSeen()
 {
     _lifted.close();

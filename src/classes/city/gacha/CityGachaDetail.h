@@ -50,4 +50,5 @@ private:
     Value _info;
     qint64 _balance = 0; // QN$ or tickets
     QString _executeCommand;
+    qint64 _cost = 0; // of that pull, in what the balance counts
 };

@@ -84,8 +84,8 @@ void CityGachaPull::revealWhenDue()
 
 void CityGachaPull::onTap()
 {
-    if (_display->visible())
-        _onClose();
-    else
+    if (!_display->visible())
         endMovie();
+    else if (_display->currentFrame() == _display->frameCount()) // it says that a tap leads back
+        _onClose();
 }

@@ -30,8 +30,6 @@ void EquipmentDelete::init(Setup setup)
 
 void EquipmentDelete::onTapDeleteBtn()
 {
-    if (!_setup.asks)
-        return deleteOne();
     ask(_setup.deletion->question, {this, &EquipmentDelete::deleteOne});
 }
 

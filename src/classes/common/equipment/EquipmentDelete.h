@@ -10,7 +10,6 @@ struct Deletion {
     const char* symbol;
     const char* command;
     const char* question;
-    bool mayGoUnasked = false; // where the mode says so
     const char* commandForAll;
     const char* questionForAll;
     const char* allDeleted = nullptr; // leads back to the slots; without it the list goes on
@@ -21,7 +20,6 @@ public:
     struct Setup {
         const Deletion* deletion;
         Value item;
-        bool asks; // before deleting the one
         Handler<> onReturn;
 
         // The loading indicator is still up.

@@ -75,34 +75,52 @@ void EquipmentList::onTapDeleteBtn(const Value& item)
     showPage(create<EquipmentDelete>(_deletion->symbol))
         .init({.deletion = _deletion,
             .item = item,
-            .asks = !_deletion->mayGoUnasked || _slot.mode.asksBeforeDeletingCard(),
             .onReturn = backFromPage(),
             .onCompleteDelete = {this, &EquipmentList::onCompleteDelete},
             .onCompleteDeleteAll = {this, &EquipmentList::onCompleteDeleteAll}});
 }
 
+void EquipmentList::onCompleteDelete(const Value& item)
+{
+    showLeft(forget("nid", item["nid"].integer()), tiles().page());
+}
+
 void EquipmentList::onCompleteDeleteAll(qint64 rare)
 {
+    std::vector<Value> left = forget("rare", rare);
     if (!_deletion->allDeleted)
-        return forget("rare", rare, 0);
+        return showLeft(std::move(left), 0);
     tell(QString(_deletion->allDeleted).arg(rare), _slot.onChange);
 }
 
-// What is gone leaves the list at once: it stays true even if it cannot be read again.
-void EquipmentList::forget(const char* key, qint64 value, int page)
+// What is gone leaves the slots and the list at once: they stay true even if they cannot be read again.
+std::vector<Value> EquipmentList::forget(const char* key, qint64 value)
 {
-    std::vector<Value> kept;
+    std::vector<Value> left;
     for (const Value& item : tiles().items()) {
-        if (item[key].integer() != value) {
-            kept.push_back(item);
-            continue;
-        }
-        for (const Value& equipped : _slot.equipped)
-            _hasEmptiedSlot |= isSame(item, equipped);
-        if (isSame(item, _current))
-            _current = {};
+        if (item[key].integer() == value)
+            emptySlots(item);
+        else
+            left.push_back(item);
     }
+    return left;
+}
+
+void EquipmentList::emptySlots(const Value& item)
+{
+    for (int no = 1; no <= _slot.equipped.size(); ++no) {
+        if (!isSame(item, _slot.equipped[no - 1]))
+            continue;
+        _hasEmptiedSlot = true;
+        _slot.onReplace(no, {});
+    }
+    if (isSame(item, _current))
+        _current = {};
+}
+
+void EquipmentList::showLeft(std::vector<Value> items, int page)
+{
     _page.close();
-    showItems(std::move(kept), page);
+    showItems(std::move(items), page);
     read(page);
 }

@@ -2,7 +2,7 @@
 // and equip what is chosen. The first tile empties the slot. A list fills the stage, with a room of its own.
 //
 //     _list.open<SkillSelect>({.place = SubScreen::Stage})
-//         .init({_mode, reply["skills"], i + 1, {this, &Slots::onChange}, {this, &Slots::onLevelUp}}, _list.ready(),
+//         .init({_mode, reply["skills"], i + 1, {this, &Slots::onChange}, {this, &Slots::onReplace}}, _list.ready(),
 //         _list.back());
 #pragma once
 
@@ -20,7 +20,7 @@ public:
 
         // The slots are no longer true: close the list and read them again. The loading indicator is up.
         Handler<> onChange = {};
-        Handler<const Value&> onLevelUp = {}; // takes the slot's card as it is now; the list stays
+        Handler<int, const Value&> onReplace = {}; // takes what a slot holds from now on; the list stays
     };
 
     void init(Slot slot, Handler<> onReady, Handler<> onReturn);
@@ -54,9 +54,11 @@ private:
     void onTapReturnBtn();
 
     void onTapDeleteBtn(const Value& item);
-    void onCompleteDelete(const Value& item) { forget("nid", item["nid"].integer(), tiles().page()); }
+    void onCompleteDelete(const Value& item);
     void onCompleteDeleteAll(qint64 rare);
-    void forget(const char* key, qint64 value, int page);
+    std::vector<Value> forget(const char* key, qint64 value); // gives the items that are left
+    void emptySlots(const Value& item);
+    void showLeft(std::vector<Value> items, int page);
 
     Part<> _main{this, "main"};
     SubScreen _page{this};

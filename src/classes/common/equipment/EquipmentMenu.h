@@ -1,6 +1,6 @@
 // What the equipment menus share: the ways to a player's skill cards, abilities and drinks, and to the catalogue.
 //
-//     TrainingSkillDrink() : EquipmentMenu(EquipmentMode::training(), "closeBtn") {}
+//     TrainingSkillDrink() : EquipmentMenu(EquipmentMode::user(), "closeBtn") {}
 //     _page.show<TrainingSkillDrink>({.place = SubScreen::Stage}).init(_page.back());
 //
 // A menu is drawn in the stage's units. Its `main` holds "EquipmentMenuPanel", and gives way to cards and abilities.

@@ -27,17 +27,10 @@ constexpr EquipmentMode::Commands ofDefaultPlayer{
 
 } // namespace
 
-EquipmentMode EquipmentMode::cup()
-{
-    EquipmentMode mode;
-    mode._scene = Cup;
-    return mode;
-}
-
 EquipmentMode EquipmentMode::ground(qint64 iid)
 {
     EquipmentMode mode;
-    mode._scene = Ground;
+    mode._isOnGround = true;
     mode._isSelected = GroundInformation::instance().isSelected;
     mode._iid = iid;
     return mode;
@@ -52,19 +45,19 @@ const EquipmentMode::Commands& EquipmentMode::commands() const
 
 Value EquipmentMode::drinkArgs(Value args) const
 {
-    if (_scene == Ground)
+    if (_isOnGround)
         args.set("iid", _iid);
     return args;
 }
 
 void EquipmentMode::reportChange(const Value& reply) const
 {
-    if (_scene == Ground)
+    if (_isOnGround)
         GroundInformation::instance().changeStatus(reply);
 }
 
 void EquipmentMode::reportSlots(const QString& kind, const Value& items) const
 {
-    if (_scene == Ground)
+    if (_isOnGround)
         GroundInformation::instance().changeSlots(kind, items);
 }

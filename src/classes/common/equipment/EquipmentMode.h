@@ -1,6 +1,6 @@
 // Whose equipment the screens of this family edit, and with which commands. The host says it when it opens one.
 //
-//     EquipmentMode::training()
+//     EquipmentMode::user()      // the user's player, in training and for a cup
 //     EquipmentMode::ground()    // the user's player, or the selected character while GroundInformation::isSelected
 //     EquipmentMode::ground(iid) // the drinks of a default player
 //
@@ -26,22 +26,17 @@ public:
         const char* writeDrink;
     };
 
-    EquipmentMode() = default; // as in training
-    static EquipmentMode training() { return {}; }
-    static EquipmentMode cup();
+    static EquipmentMode user() { return {}; }
     static EquipmentMode ground(qint64 iid = 0);
 
     const Commands& commands() const;
     Value drinkArgs(Value args = {}) const; // with the session, and on the ground with the `iid`
 
-    bool asksBeforeDeletingCard() const { return _scene != Cup; }
     void reportChange(const Value& reply) const; // of an equip write: the ground shows the player's statuses anew
     void reportSlots(const QString& kind, const Value& items) const; // the same for what stands in three slots
 
 private:
-    enum Scene { Training, Cup, Ground };
-
-    Scene _scene = Training;
+    bool _isOnGround = false;
     bool _isSelected = false;
     qint64 _iid = 0;
 };

@@ -9,7 +9,6 @@ namespace {
 constexpr Deletion deletion{.symbol = "SkillDelete",
     .command = "writeRemoveUserSkillKai",
     .question = "本当にこのスキルを削除しますか？",
-    .mayGoUnasked = true,
     .commandForAll = "writeRemoveUserSkillForRare",
     .questionForAll = "レア%1のスキルカードをすべて削除します。",
     .allDeleted = "レア%1のスキルカードをすべて削除しました。"};
@@ -68,7 +67,7 @@ void SkillSelect::onSuccessLevelUp(const Value& reply)
     for (const auto& [key, value] : reply["goods"].entries())
         card.set(key, value);
     changeCurrent(card);
-    slot().onLevelUp(card);
+    slot().onReplace(slot().no, card);
     if (_powerUp)
         _powerUp->show(card, _skillPoint);
 }

@@ -36,13 +36,13 @@ void SlotScreen::openList(int no)
         .equipped = Value::list(_top->items()),
         .no = no,
         .onChange = {this, &SlotScreen::onChange},
-        .onLevelUp = {this, [=, this](const Value& card) { onLevelUp(no, card); }}};
+        .onReplace = {this, &SlotScreen::onReplace}};
     _list.open({.place = SubScreen::Stage, .replaces = {_main}}, makeList()).init(slot, _list.ready(), _list.back());
 }
 
-void SlotScreen::onLevelUp(int no, const Value& card)
+void SlotScreen::onReplace(int no, const Value& item)
 {
-    _top->replace(no, card);
+    _top->replace(no, item);
     reportSlots();
 }
 

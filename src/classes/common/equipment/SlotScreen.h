@@ -31,7 +31,7 @@ private:
     void read();
     void onSuccessRead(const Value& reply);
     void openList(int no);
-    void onLevelUp(int no, const Value& card);
+    void onReplace(int no, const Value& item);
     void onChange(); // closes the list and reads again
 
     Part<> _main{this, "main"};

@@ -60,6 +60,8 @@ public:
             _filter->removeFromParent();
         if (!std::exchange(_shown, false))
             return stopOwnLoading();
+        if (_options.place != Inside)
+            ButtonMotion::dropPendingActions(); // what was tapped just before it was closed
         showReplaced(true);
         giveMenuBack();
     }

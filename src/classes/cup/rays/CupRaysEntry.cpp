@@ -66,12 +66,12 @@ void CupRaysEntry::onTapStrategyBtn()
 void CupRaysEntry::onTapSkillBtn()
 {
     _opened.open({.place = SubScreen::Stage}, create<SkillSlots>("CupSkill"))
-        .init(EquipmentMode::cup(), _opened.ready(), _opened.back());
+        .init(EquipmentMode::user(), _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapDrinkBtn()
 {
-    _opened.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::cup(), _opened.ready(), _opened.back());
+    _opened.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::user(), _opened.ready(), _opened.back());
 }
 
 void CupRaysEntry::onTapEntryBtn()

@@ -8,7 +8,8 @@ public:
     void init(Handler<> onReset, const Handler<>& onReturn);
 
 private:
-    Part<TextField> _countTxt{this, "countTxt"};
+    Part<> _ticketsMc{this, "ticketsMc"};
+    Part<TextField> _countTxt{this, "ticketsMc.countTxt"};
     Part<ButtonMotion> _resetBtn{this, "resetBtn"};
     Part<ButtonMotion> _cancelBtn{this, "cancelBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};

@@ -5,5 +5,5 @@
 
 class TrainingSkillDrink : public EquipmentMenu {
 public:
-    TrainingSkillDrink() : EquipmentMenu(EquipmentMode::training(), "closeBtn") {}
+    TrainingSkillDrink() : EquipmentMenu(EquipmentMode::user(), "closeBtn") {}
 };
