@@ -15,7 +15,7 @@ const QStringList wordsOfCall{"$args", "$session"};
 std::optional<Value> timeOf(const QString& mark)
 {
     static const QRegularExpression form("^(now|hour|date|timestamp)(?:([+-]\\d+)([smhd]))?$");
-    static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}, {"d", 86400}};
+    static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}};
 
     const auto found = form.match(mark);
     if (!found.hasMatch())
@@ -23,7 +23,10 @@ std::optional<Value> timeOf(const QString& mark)
     QDateTime time = QDateTime::currentDateTime();
     if (found.captured(1) == "hour")
         time.setTime(QTime(time.time().hour(), 0));
-    time = time.addSecs(found.captured(2).toLongLong() * secondsOfUnit.value(found.captured(3)));
+    const qint64 count = found.captured(2).toLongLong();
+    const QString unit = found.captured(3);
+    time = unit == "d" ? time.addDays(count)
+                       : time.addSecs(count * secondsOfUnit.value(unit)); // a day may have 25 hours
     if (found.captured(1) == "timestamp")
         return time.toSecsSinceEpoch();
     return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : "yyyy-MM-dd hh:mm:ss");

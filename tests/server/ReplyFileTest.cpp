@@ -2,6 +2,8 @@
 #include "server/LocalServer.h"
 #include "tests/server/ServerFolder.h"
 
+#include <QScopeGuard>
+
 #include <gmock/gmock.h>
 
 #include <thread>
@@ -77,6 +79,21 @@ TEST(ReplyFile, TellsTheTimeAndAnotherStatus)
     const CommandReply refused = server.perform("DOZID.writeBuy");
     EXPECT_EQ(refused.status, 68);
     EXPECT_EQ(refused.payload, Value("資金が足りません。"));
+}
+
+TEST(ReplyFile, ADayIsADayWhereClocksChange)
+{
+    const QByteArray zone = qgetenv("TZ");
+    const auto restore = qScopeGuard([&] { zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone); });
+    qputenv("TZ", "EST5EDT,M3.2.0,M11.1.0");
+    const ServerFolder folder{{"replies/readTime.json", R"(["{now+120d}", "{now+240d}"])"}}; // one is in the other half
+    LocalServer server(folder);
+    const QDateTime before = QDateTime::currentDateTime();
+    const Value times = server.payload("DOZID.readTime");
+    for (const int i : {0, 1}) {
+        const QDateTime time = QDateTime::fromString(times[i].text(), "yyyy-MM-dd hh:mm:ss");
+        EXPECT_NEAR(before.addDays(120 * (i + 1)).secsTo(time), 0, 5);
+    }
 }
 
 TEST(ReplyFile, NamesWhatIsWrong)
