@@ -520,12 +520,13 @@ std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const 
 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const
 {
-    constexpr std::array known{"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask", "max",
-        "fixed", "on", "open", "part", "sharp", "step", "stop", "window", "wrap"};
+    constexpr std::string_view known[] = {"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask",
+        "max", "fixed", "on", "open", "part", "sharp", "step", "stop", "window", "wrap"};
     for (const pugi::xml_attribute& attribute : node.attributes()) {
-        const char* const name = attribute.name() + ownPrefix.size();
-        const auto isName = [name](const char* other) { return std::strcmp(name, other) == 0; };
-        if (isOwnAttribute(attribute) && std::none_of(known.begin(), known.end(), isName))
+        if (!isOwnAttribute(attribute))
+            continue;
+        const std::string_view name = std::string_view(attribute.name()).substr(ownPrefix.size());
+        if (std::ranges::find(known, name) == std::end(known))
             fail(node, "there is no " + QString::fromUtf8(attribute.name()));
     }
 }
