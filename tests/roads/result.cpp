@@ -1,5 +1,8 @@
-// The league's top keeps its way to the team sheet hidden.
+// No button leads from the league's top to the team sheet: the one that did is hidden.
+#include "button/ButtonMotion.h"
 #include "tests/harness/Steps.h"
 
-static const Opener teamInfo(
-    "teamInfoBtn", [](Game& game) { game.part("GameTop").part("teamInfoBtn").setVisible(true); });
+static const Opener teamSheet("teamSheet", [](Game& game) {
+    ButtonMotion& button = game.part("GameTop").part<ButtonMotion>("teamInfoBtn");
+    button.dispatch({Event::Tap, &button});
+});

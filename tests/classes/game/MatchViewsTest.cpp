@@ -126,7 +126,7 @@ TEST_F(MatchViewsTest, OtherModesLeaveOutPlaceAndHomePower)
 
 TEST_F(MatchViewsTest, TheSheetKeepsTheLineUpUntilItIsAnnounced)
 {
-    go("situation:preparation scene:game open:teamInfoBtn tap:teamInfoBtn");
+    go("situation:preparation scene:game open:teamSheet");
     EXPECT_TRUE(game.shows("stamemWait"));
     EXPECT_FALSE(game.shows("plist0"));
     EXPECT_EQ(game.text("formationTxt"), "");
