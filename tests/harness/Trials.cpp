@@ -25,16 +25,14 @@ Census censusAtTitle(Game& game)
     return census;
 }
 
-QString growth(const Census& first, const Census& second)
+Census growth(const Census& before, const Census& after)
 {
-    QStringList grown;
-    int sum = 0;
-    for (const auto& [type, count] : second.asKeyValueRange()) {
-        sum += count;
-        if (count > first.value(type))
-            grown.append(QString("%1 %2").arg(count - first.value(type)).arg(type));
+    Census grown;
+    for (const auto& [type, count] : after.asKeyValueRange()) {
+        if (count > before.value(type))
+            grown[type] = count - before.value(type);
     }
-    return sum > std::accumulate(first.begin(), first.end(), 0) ? grown.join(", ") : QString();
+    return grown;
 }
 
 void comeHome(Game& game)
@@ -44,15 +42,42 @@ void comeHome(Game& game)
     tapHome(game);
 }
 
-// What shows only once in a run is not there a second time: the round turns back where it is missed.
-void goAgain(Game& game, const QStringList& steps)
+// Goes the road once more and counts what is alive afterwards.
+Census censusAfterRound(Game& game, const QStringList& steps, bool inNewRun)
+{
+    if (inNewRun)
+        game.restart();
+    takeSteps(game, steps);
+    comeHome(game);
+    return censusAtTitle(game);
+}
+
+// One round may leave something for a reason. When the next one leaves more of the same, it piles up.
+QStringList whatPilesUp(Game& game, const QStringList& steps, bool inNewRuns)
+{
+    const Census first = inNewRuns ? censusAfterRound(game, steps, true) : censusAtTitle(game);
+    const Census second = censusAfterRound(game, steps, inNewRuns);
+    const Census suspects = growth(first, second);
+    if (suspects.isEmpty())
+        return {};
+    QStringList piles;
+    for (const auto& [type, count] : growth(second, censusAfterRound(game, steps, inNewRuns)).asKeyValueRange()) {
+        if (suspects.contains(type))
+            piles.append(QString("%1 %2").arg(count).arg(type));
+    }
+    return piles;
+}
+
+// What shows only once while the program runs is missed on a second round. Then every round is a run of its own.
+QStringList whatPilesUp(Game& game, const QStringList& steps)
 {
     try {
-        takeSteps(game, steps);
-    } catch (const StepError& error) {
-        trace(QString("The second round ends early, at ") + error.what());
+        return whatPilesUp(game, steps, false);
+    } catch (const StepError&) {
+        game.restart();
+        game.startOver();
+        return whatPilesUp(game, steps, true);
     }
-    comeHome(game);
 }
 
 QStringList faultsOfScreen(Game& game, const QStringList& steps)
@@ -68,10 +93,8 @@ QStringList faultsOfRoad(Game& game, const QStringList& steps)
     QStringList faults = faultsOfScreen(game, steps);
     try {
         comeHome(game);
-        const Census first = censusAtTitle(game);
-        goAgain(game, steps);
-        if (const QString grown = growth(first, censusAtTitle(game)); !grown.isEmpty())
-            faults.append("a second round leaves more alive: " + grown);
+        if (const QStringList piles = whatPilesUp(game, steps); !piles.isEmpty())
+            faults.append("every round leaves more alive: " + piles.join(", "));
     } catch (const std::exception& error) {
         faults.append(error.what());
     }
