@@ -3,6 +3,7 @@
 #include "amf/Remoting.h"
 #include "runtime/Clock.h"
 #include "tests/harness/EventLoop.h"
+#include "tests/harness/LateHalf.h"
 
 #include <QCoreApplication>
 #include <QScopeGuard>
@@ -68,7 +69,8 @@ Ref<HttpRequest> Line::get(const QUrl& address, Done done)
         const bool mayBeMissing = address.path().endsWith("_2.zip"); // a second half, at half time
         if (!answer.ok() && !mayBeMissing)
             lacks.append("the server has no file " + address.path());
-        done(answer);
+        const bool beginsLate = firstMinute > 0 && answer.ok() && address.path().endsWith(".zip");
+        done(beginsLate ? HttpAnswer{answer.status, lateHalf(answer.body, firstMinute)} : answer);
     };
     return _direct->get(address, {this, onAnswer});
 }
@@ -133,6 +135,7 @@ void Line::reset()
     recover();
     _changes.clear();
     slowness = 0;
+    firstMinute = 0;
     commands.clear();
     lacks.clear();
 }

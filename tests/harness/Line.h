@@ -35,6 +35,7 @@ public:
 
     bool sparesWarmUp = false;   // a login names no players whose pictures are to be fetched: most of what it costs
     int slowness = 0;            // frames between two deliveries
+    int firstMinute = 0;         // of the matches that are watched; what comes before is left out
     QStringList commands;        // all that were called, in their order
     QStringList lacks;           // replies and files that the server was asked for and does not have
     std::clock_t serverTime = 0; // what the server's side has taken of the processor

@@ -3,6 +3,7 @@
 #include "base/Lot.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
+#include "tests/harness/LateHalf.h"
 #include "tests/harness/Road.h"
 
 #include <algorithm>
@@ -156,6 +157,18 @@ void setLength(Game& game, const Words& words)
     });
 }
 
+// Without what others have written before.
+void watchFrom(Game& game, const Words& words)
+{
+    const int minute = int(numberIn(words.left));
+    game.line->firstMinute = minute;
+    changeReply(game, "readMoviePreInfo.msgs", [=](Value& comments) {
+        std::vector<Value> later(comments.begin(), comments.end());
+        std::erase_if(later, [=](const Value& one) { return one["frame"].integer() < minute * framesOfAMinute; });
+        comments = Value::list(std::move(later));
+    });
+}
+
 enum class Kind { Action, Waiting, Setting };
 
 struct Verb {
@@ -178,6 +191,7 @@ const Verb* verbOf(const QString& step)
         {"wait", {Kind::Waiting, [](Game& game, const Words& words) { game.wait(Seconds(numberIn(words.left))); }}},
         {"until", {Kind::Waiting, waitUntilShown}},
         {"situation", {Kind::Setting, [](Game& game, const Words& words) { game.server.setSituation(words.left); }}},
+        {"minute", {Kind::Setting, watchFrom}},
         {"lot", {Kind::Setting, [](Game&, const Words& words) { fixLots(int(numberIn(words.left))); }}},
         {"set", {Kind::Setting, setValue}},
         {"length", {Kind::Setting, setLength}},

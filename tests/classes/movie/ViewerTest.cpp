@@ -169,7 +169,8 @@ TEST_F(ViewerTest, keepsDoubleSpeedButNotTheTeamsPanelForTheNextMatch)
 TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
 {
     const QString tune = SocialSound::instance().soundNum();
-    const auto leaveAt = [this](const QString& part) {
+    const auto leaveAt = [this](const QString& part, int minute) {
+        game.line->firstMinute = minute;
         open();
         if (comes("PageGameController") && game.shows("speed2"))
             game.tap("speedMC");
@@ -184,11 +185,13 @@ TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
         return watcher.getWatchString().toStdString();
     };
     watcher.startSampling();
-    leaveAt("GameEvalMC");
+    leaveAt("GameEvalMC", 89);
     EXPECT_EQ(SocialSound::instance().soundNum(), tune);
     const std::string afterFirst = whatLives();
-    for (const char* part : {"GameIntroController", "kickoffanim", "text_goal", "RefereeYellowMov", "GameResultMC"})
-        leaveAt(part);
+    const std::pair<const char*, int> moments[] = {{"GameIntroController", 0}, {"kickoffanim", 0}, {"text_goal", 9},
+        {"RefereeYellowMov", 17}, {"GameResultMC", 44}};
+    for (const auto& [part, minute] : moments)
+        leaveAt(part, minute);
     EXPECT_EQ(whatLives(), afterFirst);
     watcher.stopSampling();
 }
