@@ -1,34 +1,28 @@
-// Starts the tests without a display. The trace log is shown only for a test that fails.
-#include "base/Trace.h"
-
-#include <QApplication>
+// Runs the tests without a display.
+//
+//     tests [-jPROCESSES] [--gtest_filter='Road.title/*'] [--gtest_random_seed=SEED]
+#include "tests/Runner.h"
+#include "tests/harness/Workers.h"
 
 #include <gtest/gtest.h>
 
-namespace {
+// What is freed is watched for as long as 8 MB more have been: by default 256, and nearly all memory is then fresh.
+extern "C" const char* __asan_default_options()
+{
+    return "quarantine_size_mb=8";
+}
 
-class TraceOfFailures : public testing::EmptyTestEventListener {
-    void OnTestStart(const testing::TestInfo&) override { _capture.emplace(); }
-
-    void OnTestEnd(const testing::TestInfo& test) override
-    {
-        constexpr int lastLines = 60;
-        const QStringList lines = _capture->lines.mid(std::max<qsizetype>(0, _capture->lines.size() - lastLines));
-        if (test.result()->Failed())
-            std::puts(qUtf8Printable(lines.join('\n')));
-        _capture.reset();
-    }
-
-    std::optional<TraceCapture> _capture;
-};
-
-} // namespace
+extern "C" const char* __ubsan_default_options()
+{
+    return "halt_on_error=1:print_stacktrace=1";
+}
 
 int main(int argc, char** argv)
 {
-    qputenv("QT_QPA_PLATFORM", "offscreen");
-    QApplication application(argc, argv);
+    constexpr int megabytesOfAProcess = 700;
     testing::InitGoogleTest(&argc, argv);
-    testing::UnitTest::GetInstance()->listeners().Append(new TraceOfFailures);
-    return RUN_ALL_TESTS();
+    if (GTEST_FLAG_GET(list_tests))
+        return RUN_ALL_TESTS();
+    QStringList words(argv + 1, argv + argc);
+    return runTests(takeProcessCount(words, megabytesOfAProcess)) ? 0 : 1;
 }

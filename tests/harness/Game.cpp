@@ -23,6 +23,8 @@
 #include <cmath>
 #include <filesystem>
 
+#include <unistd.h>
+
 namespace {
 
 constexpr Seconds untilButtonsHaveActed = 0.2s;
@@ -125,14 +127,21 @@ Game::~Game()
 
 QString Game::usedDevice()
 {
-    static const QTemporaryDir device;
-    if (QDir(device.path()).isEmpty()) {
+    // Its maker removes it; processes that are forked off use it too.
+    struct Device {
+        ~Device() { folder.setAutoRemove(getpid() == maker); }
+        QTemporaryDir folder;
+        const pid_t maker = getpid();
+    };
+    static Device device;
+    const QString path = device.folder.path();
+    if (QDir(path).isEmpty()) {
         Game first;
         first.logIn();
         first.settle();
-        linkCaches(first._storage.path(), device.path());
+        linkCaches(first._storage.path(), path);
     }
-    return device.path();
+    return path;
 }
 
 void Game::forgetModules()
@@ -180,8 +189,7 @@ void Game::startOver()
     settle(1s);
     line->reset();
     fixLots(0);
-    std::destroy_at(&server);
-    std::construct_at(&server);
+    _server.emplace();
 }
 
 void Game::logIn()

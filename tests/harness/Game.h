@@ -16,6 +16,7 @@
 #include <QTemporaryDir>
 
 #include <functional>
+#include <optional>
 
 // A step could not be taken, or the server lacks what it needs.
 class StepError : public std::runtime_error {
@@ -63,13 +64,13 @@ public:
     QPointF pointOn(const QString& part) const;
     QImage picture(double scale = 1) { return runtime.picture(scale); }
 
-    LocalServer server;
-    const Ref<Line> line = make<Line>(server);
-
 private:
+    std::optional<LocalServer> _server{std::in_place}; // a new one takes the same place
     QTemporaryDir _storage;
 
 public:
+    LocalServer& server = *_server;
+    const Ref<Line> line = make<Line>(server);
     Runtime runtime;
     Ref<SoccerMain> root;
 

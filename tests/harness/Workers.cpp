@@ -2,6 +2,8 @@
 
 #include "base/Trace.h"
 
+#include <QFile>
+#include <QRegularExpression>
 #include <QThread>
 
 #include <atomic>
@@ -39,6 +41,15 @@ QStringList faultsOf(const Road& road, const Work& work)
     }
 }
 
+int freeMegabytes()
+{
+    QFile file("/proc/meminfo");
+    file.open(QIODevice::ReadOnly);
+    static const QRegularExpression form("MemAvailable: +(\\d+) kB");
+    const QRegularExpressionMatch found = form.match(file.readAll());
+    return found.hasMatch() ? found.captured(1).toInt() / 1024 : INT_MAX;
+}
+
 void workThrough(const std::vector<Road>& roads, const Work& work, Board& board)
 {
     const auto application = startWithoutDisplay();
@@ -62,9 +73,9 @@ std::unique_ptr<QApplication> startWithoutDisplay()
     return std::make_unique<QApplication>(argc, argv);
 }
 
-int takeProcessCount(QStringList& words)
+int takeProcessCount(QStringList& words, int megabytesOfEach)
 {
-    int count = QThread::idealThreadCount();
+    int count = std::min(QThread::idealThreadCount(), freeMegabytes() / megabytesOfEach);
     for (const QString& word : QStringList(words)) {
         if (word.startsWith("-j")) {
             count = word.sliced(2).toInt();
@@ -76,10 +87,7 @@ int takeProcessCount(QStringList& words)
 
 bool forEachRoad(const std::vector<Road>& roads, int processes, const Work& work)
 {
-    void* const shared = mmap(nullptr, sizeof(Board), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    if (shared == MAP_FAILED)
-        throw std::runtime_error("no memory to share");
-    Board& board = *new (shared) Board;
+    Board& board = shareMemory<Board>(1).front();
     std::map<pid_t, Note*> running;
     const auto start = [&](Note* note) {
         std::fflush(nullptr);
@@ -105,9 +113,15 @@ bool forEachRoad(const std::vector<Road>& roads, int processes, const Work& work
         if (board.next < roads.size() && ended.mapped()->front()) // else it has not even come to a road
             start(ended.mapped());
     }
-    const bool failed = board.failed;
-    munmap(shared, sizeof(Board));
-    return !failed;
+    return !board.failed;
+}
+
+void* shareMemory(size_t bytes)
+{
+    void* const memory = mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    if (memory == MAP_FAILED)
+        throw std::runtime_error("no memory to share");
+    return memory;
 }
 
 void noteTrial(const QString& trial)
