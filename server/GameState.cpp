@@ -1,6 +1,5 @@
 #include "server/GameState.h"
 
-#include <QFileInfo>
 #include <QRegularExpression>
 
 namespace {
@@ -52,7 +51,9 @@ CommandReply replyOf(const Value& content)
 
 CommandReply GameState::answer(const QString& command, const Value& args)
 try {
-    return run(command, args);
+    const CommandReply reply = run(command, args);
+    _overlay.cover(_world); // there may be a new account
+    return reply;
 } catch (const Refusal& refusal) {
     return CommandReply::refusal(refusal.text);
 } catch (const ServerFault& fault) {
@@ -82,8 +83,8 @@ CommandReply GameState::run(const QString& command, Value args)
         content = file.isNothing() ? Value::record() : request.read(name);
     const CommandReply reply = replyOf(*content);
     if (reply.status == CommandReply().status) {
-        if (!_worldPath.isEmpty() && changed != _world)
-            changed.save(_worldPath);
+        if (_file && changed != _world)
+            _file->save(_overlay.beneath(changed));
         _world = changed;
         _user = request.account();
     }
@@ -117,17 +118,21 @@ void GameState::setSituation(const QString& name)
 {
     if (!name.isEmpty() && !situations().contains(name))
         throw ServerFault(QString("There is no situation \"%1\", only: %2").arg(name, situations().join(", ")));
+    _world = _overlay.beneath(_world);
     _situation = name;
+    _overlay = Overlay(_folder, name);
+    _overlay.cover(_world);
 }
 
 void GameState::keepIn(const QString& path)
 {
-    QDir().mkpath(QFileInfo(path).path());
-    _worldPath = path;
-    _world = World::load(path);
+    _file.emplace(path);
+    _world = _file->load();
     _user = World::readyMadeAccount;
     for (auto& [account, record] : _world.accounts)
         addNewEntries(record);
+    _overlay = Overlay(_folder, _situation);
+    _overlay.cover(_world);
 }
 
 // A subject's file may have gained entries since the record was stored.

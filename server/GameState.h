@@ -1,7 +1,9 @@
 // The game behind the local server: answers a command by its function and its file, and keeps the world.
 #pragma once
 
+#include "server/Overlay.h"
 #include "server/Request.h"
+#include "server/WorldFile.h"
 
 #include <QDir>
 
@@ -36,8 +38,9 @@ private:
 
     QString _folder;
     QString _situation;
-    QString _worldPath;
     QString _host = "localhost";
-    World _world;
+    World _world; // as it is played
+    Overlay _overlay;
+    std::optional<WorldFile> _file;          // none: the world ends with the server
     QString _user = World::readyMadeAccount; // who called last
 };

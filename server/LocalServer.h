@@ -38,6 +38,7 @@ public:
     QStringList situations() const { return _state.situations(); }
 
     // Goes on with the world in this file, and stores every change there. Without it the world ends with the server.
+    // Throws a ServerFault while another server has it.
     void keepWorldIn(const QString& path);
 
     // Where it is reached, "127.0.0.1:8080", for the replies that name a file server.

@@ -118,6 +118,11 @@ std::optional<Value> ReplyReader::find(const QString& path)
     return _item ? findPart(root == "item" ? _item->value : _item->number, steps.sliced(1)) : std::nullopt;
 }
 
+Value ReplyReader::readStart(const QString& name)
+{
+    return readFile(_files.pathOf(name));
+}
+
 QStringList ReplyReader::stepsOf(const QString& path)
 {
     return evaluateText(path).text().split('/');

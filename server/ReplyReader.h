@@ -19,6 +19,7 @@ public:
     Value read(const QString& path);
     std::optional<Value> find(const QString& path); // nothing where the path leads nowhere
     QStringList stepsOf(const QString& path);       // with its marks filled in
+    Value readStart(const QString& name);           // what the file of "world/purse" says, whatever the record has
 
 private:
     enum class Need { Files, Call, Item }; // what a value depends on, and so how long it can be used again

@@ -9,7 +9,7 @@ namespace {
 const Value& requireRecord(const Value& value)
 {
     if (!value.isRecord())
-        throw ServerFault("this is no world");
+        throw ServerFault("it holds no world");
     return value;
 }
 
@@ -32,7 +32,7 @@ QString World::accountOf(const QString& session) const
 }
 
 World World::load(const QString& path)
-try {
+{
     const Value stored = readJson(path);
     World world;
     world.shared = requireRecord(stored["shared"]);
@@ -42,8 +42,6 @@ try {
             record[subject] = requireRecord(content);
     }
     return world;
-} catch (const ServerFault&) {
-    return {};
 }
 
 void World::save(const QString& path) const

@@ -14,7 +14,8 @@ struct World {
     static QString sessionOf(const QString& account);
     QString accountOf(const QString& session) const; // "" for a session of nobody
 
-    static World load(const QString& path); // a fresh one when the file is missing or damaged
+    // Both throw a ServerFault. A file is written whole or not at all.
+    static World load(const QString& path);
     void save(const QString& path) const;
 
     bool operator==(const World& other) const = default;

@@ -26,12 +26,12 @@ int main(int argc, char** argv)
     LocalServer server;
     try {
         server.setSituation(options.value("situation"));
+        if (options.isSet("world"))
+            server.keepWorldIn(options.value("world"));
     } catch (const ServerFault& fault) {
         std::fprintf(stderr, "%s\n", fault.what());
         return EXIT_FAILURE;
     }
-    if (options.isSet("world"))
-        server.keepWorldIn(options.value("world"));
     const HttpServer http(server, options.value("port").toInt());
     if (http.address().isEmpty()) {
         std::fprintf(stderr, "Port %s is taken.\n", qPrintable(options.value("port")));

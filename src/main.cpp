@@ -68,6 +68,7 @@ private:
 
 int main(int argc, char** argv)
 try {
+    std::optional<QTemporaryDir> trialDevice; // in which a trial leaves the user's account and world untouched
     LocalServer localServer;
     const Options options({argv, argv + argc}, localServer.situations());
     if (!options.help.isEmpty()) {
@@ -79,7 +80,6 @@ try {
     QApplication application(argc, argv);
     application.setApplicationName("PitchFiesta");
     useDesktop();
-    std::optional<QTemporaryDir> trialDevice; // the user's account and world stay untouched
     if (options.trial)
         Platform::instance().storage = QDir(trialDevice.emplace().path());
     std::optional<HttpServer> localAddress;

@@ -62,9 +62,9 @@ Value train(Request& request, const QString& type, int practices)
 // A run that is over is credited now, and told this once.
 Value show(Request& request)
 {
-    if (!request.read(runPath).contains("type"))
+    const Value run = request.read(runPath);
+    if (!run.contains("type"))
         return stateOf(request, NoRun);
-    const Value run = request.edit(runPath); // a situation's run, too, has a fixed end from now on
     const qint64 rest = run["ends_at"].integer() - now();
     const QString type = run["type"].text();
     Value reply = rest > 0 ? stateOfRun(request, UnderWay, type) : train(request, type, timedPractices);

@@ -3,6 +3,7 @@
 #include "platform/Platform.h"
 #include "platform/RemoveBackup.h"
 
+#include <QDateTime>
 #include <QThreadPool>
 #include <QTimer>
 
@@ -21,4 +22,11 @@ void deleteFolder(const QDir& folder, Handler<bool> done)
 
     QThreadPool::globalInstance()->start([trash] { QDir(trash).removeRecursively(); });
     QTimer::singleShot(0, [=] { done(gone); });
+}
+
+QString setAside(const QString& file)
+{
+    const QString name = file + QDateTime::currentDateTime().toString("'.'yyyyMMdd-hhmmss-zzz");
+    QFile::rename(file, name);
+    return name;
 }

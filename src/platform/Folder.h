@@ -1,4 +1,4 @@
-// Folders of the game's own data.
+// Folders and files of the game's own data.
 #pragma once
 
 #include "base/Handler.h"
@@ -11,3 +11,6 @@ void makeFolder(const QDir& folder);
 // The folder is gone when this returns, so that it can be made anew; its files are deleted in the background. `done`
 // comes after that and learns whether it worked.
 void deleteFolder(const QDir& folder, Handler<bool> done);
+
+// Keeps a file that can't be used under a name with the time, so that another can begin in its place. Gives that name.
+QString setAside(const QString& file);

@@ -3,25 +3,39 @@
 #include "base/Trace.h"
 #include "config/SocialConfig.h"
 #include "qn/util/KeyValueStore.h"
+#include "qn/util/SoundLoaderUtil.h"
 
 namespace {
 
 const QString createStatement
     = "CREATE TABLE user_data (uid TEXT, sound TINYINT, pretime BIGINT, stamina INT, wins INT, "
       "tutorial TINYINT, version TEXT)";
-const QString tableExists = "table 'user_data' already exists";
-const QString columnExists = "duplicate column name: version";
 const QString updateFailure = "失敗";
+
+UserTable::Fault faultOf(DatabaseError::Cause cause)
+{
+    switch (cause) {
+    case DatabaseError::WrongStatement: return UserTable::Fault::Account;
+    case DatabaseError::Damage: return UserTable::Fault::File;
+    default: return UserTable::Fault::Device;
+    }
+}
 
 } // namespace
 
 std::optional<Value> UserTable::open()
 {
-    _unreadable = false;
-    std::optional<Value> row = prepare();
-    if (!row && _damaged) {
-        _db->setAside();
-        row = prepare();
+    const std::optional<Value> row = openRow();
+    return row || !makeRoom() ? row : openRow();
+}
+
+std::optional<Value> UserTable::openRow()
+{
+    _fault = Fault::Device;
+    const std::optional<Value> row = prepare();
+    if (row && (*row)["uid"].isNothing()) { // a user without an account has an empty text there
+        _fault = Fault::File;
+        return std::nullopt;
     }
     if (!row || ((*row)["version"].text().isEmpty() && !migrate(*row)))
         return std::nullopt;
@@ -33,18 +47,19 @@ std::optional<Value> UserTable::read()
     std::optional<Value> row = readRow();
     if (!row || row->isNothing())
         return std::nullopt;
-    const QString stored = (*row)["uid"].text();
-    const std::optional<QString> uid = stored.isEmpty() ? stored : _crypt.decrypt(stored);
-    _unreadable = !uid;
-    if (!uid)
+    const std::optional<QString> uid = decipher((*row)["uid"].text());
+    if (!uid) {
+        _fault = Fault::Account;
         return std::nullopt;
+    }
     row->set("uid", *uid);
     return row;
 }
 
-void UserTable::setAside()
+std::optional<QString> UserTable::decipher(const QString& stored) const
 {
-    _db->setAside(QString(".%1").arg(QDateTime::currentMSecsSinceEpoch()));
+    const std::optional<QString> uid = stored.isEmpty() ? stored : _crypt.decrypt(stored);
+    return uid && !uid->contains(QChar::ReplacementCharacter) ? uid : std::nullopt;
 }
 
 bool UserTable::set(const Value& columns)
@@ -52,7 +67,8 @@ bool UserTable::set(const Value& columns)
     QStringList changes;
     for (const Value::Entry& column : columns.entries())
         changes.append(column.key + " = :" + column.key);
-    return run(updateFailure, "UPDATE user_data SET " + changes.join(", "), columns).has_value();
+    const QString update = "UPDATE user_data SET " + changes.join(", ");
+    return run(updateFailure, update, columns) || (makeRoom() && run(updateFailure, update, columns));
 }
 
 bool UserTable::setAccount(const QString& uid)
@@ -61,54 +77,68 @@ bool UserTable::setAccount(const QString& uid)
     return enciphered && set({{"uid", *enciphered}});
 }
 
-std::optional<Value> UserTable::run(
-    const QString& failure, const QString& sql, const Value& parameters, const QString& expectedFault)
+std::optional<Value> UserTable::run(const QString& failure, const QString& sql, const Value& parameters)
 {
-    std::optional<Value> result;
-    DatabaseError error;
-    // The callbacks run before execute() returns, or never.
+    std::optional<Value> result; // the callbacks run before execute() returns, or never
     _db->execute({this, [&](const Value& rows) { result = rows; }},
-        {this, [&](const DatabaseError& reason) { error = reason; }}, sql, parameters);
-    if (result)
-        return result;
-    if (!expectedFault.isEmpty() && error.details == expectedFault)
-        return Value::list();
-    log(failure, error);
-    return std::nullopt;
+        {this, [&](const DatabaseError& error) { onFault(failure, error); }}, sql, parameters);
+    return result;
 }
 
-void UserTable::log(const QString& failure, const DatabaseError& error)
+void UserTable::onFault(const QString& failure, const DatabaseError& error)
 {
-    _damaged = error.isLasting;
+    _lacksRoom = error.cause == DatabaseError::NoRoom;
+    _fault = faultOf(error.cause);
     trace(failure);
     trace("エラー: " + error.message);
     trace("詳細: " + error.details);
+}
+
+// Whether another try may find the room that the last one lacked.
+bool UserTable::makeRoom()
+{
+    if (!std::exchange(_lacksRoom, false))
+        return false;
+    KeyValueStore::deletePictures();
+    SoundLoaderUtil::deleteStored();
+    return true;
 }
 
 bool UserTable::openFile()
 {
     bool open = false;
     _db->create();
-    _db->open({this, [&] { open = true; }}, {this, [this](const DatabaseError& error) { log("接続失敗", error); }});
+    _db->open({this, [&] { open = true; }}, {this, [this](const DatabaseError& error) { onFault("接続失敗", error); }});
     return open;
 }
 
 // Opens the file and gives the row as it is stored, made where it is missing.
 std::optional<Value> UserTable::prepare()
 {
-    const std::optional<Value> created
-        = openFile() ? run("テーブル作成失敗", createStatement, {}, tableExists) : std::nullopt;
-    if (!created)
+    if (!openFile() || !makeTable())
         return std::nullopt;
-    if (created->size() > 0) { // the first run on this device
-        const Ref<KeyValueStore> store = KeyValueStore::open(SocialConfig::instance().appName);
-        store->data.set("receipt", QString());
-        store->flush();
-    }
     const std::optional<Value> row = readRow();
     if (!row || !row->isNothing())
         return row;
     return insertRow() ? readRow() : std::nullopt;
+}
+
+bool UserTable::makeTable()
+{
+    const QString failure = "テーブル作成失敗";
+    const std::optional<Value> tables = run(failure, "SELECT name FROM sqlite_master WHERE name = 'user_data'");
+    if (!tables || (*tables)[0].contains("name"))
+        return tables.has_value();
+    if (!_db->isEmpty()) { // whatever is left has had the table
+        _fault = Fault::File;
+        return false;
+    }
+    if (!run(failure, createStatement))
+        return false;
+    const Ref<KeyValueStore> store = KeyValueStore::open(SocialConfig::instance().appName);
+    store->data.set("receipt", QString());
+    store->flush();
+    return true;
 }
 
 // Nothing where the table has no row; no value at all when it cannot be read.
@@ -129,14 +159,18 @@ bool UserTable::insertRow()
         .has_value();
 }
 
-// Rows from before there was a version hold the account as plain text.
+// Rows from before there was a version hold the account as plain text. One that has lost its version does not.
 bool UserTable::migrate(const Value& row)
 {
-    const std::optional<QString> uid = _crypt.encrypt(row["uid"].text());
+    const QString stored = row["uid"].text();
+    const std::optional<QString> uid = _crypt.encrypt(decipher(stored).value_or(stored));
     if (!uid || !run(updateFailure, "BEGIN"))
         return false;
-    const bool done = run(updateFailure, "ALTER TABLE user_data ADD COLUMN version TEXT", {}, columnExists)
+    const bool done = (row.contains("version") || run(updateFailure, "ALTER TABLE user_data ADD COLUMN version TEXT"))
         && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid",
             {{"version", SocialConfig::instance().version}, {"uid", *uid}});
-    return run(updateFailure, done ? "COMMIT" : "ROLLBACK") && done;
+    if (done && run(updateFailure, "COMMIT"))
+        return true;
+    _db->execute({}, {}, "ROLLBACK"); // fails where the engine has done it: no word of why the update has failed
+    return false;
 }

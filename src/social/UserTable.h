@@ -14,34 +14,41 @@ public:
     UserTable(const Ref<DBSqlLite>& db, const Crypt& crypt) : _db(db), _crypt(crypt) {}
 
     // Opens the table and gives its row as read() does. A missing table or row is made, one of an older version brought
-    // up to date, a damaged file set aside and begun anew. A device that is full or busy costs nobody the account: that
-    // is a fault, and the next try finds the row again.
+    // up to date.
     std::optional<Value> open();
 
-    // Whether the last fault was an account that can't be deciphered. It stays stored: another build may read it.
-    bool accountIsUnreadable() const { return _unreadable; }
-    void setAside(); // the file is kept under a name of its own, and the next open() begins anew
+    // Why there is no row. Nobody loses an account without a word: only setAside() lets the next open() begin anew.
+    enum class Fault {
+        Device,  // full or busy: the next try finds the row again
+        Account, // this build can't read it: another may
+        File,    // damaged
+    };
+    Fault fault() const { return _fault; }
+    void setAside() { _db->setAside(); } // the file is kept
 
     // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
     std::optional<Value> read();
 
-    // Whether the device has taken it.
+    // Whether the device has taken it. One that is full gives up its pictures and sounds first.
     bool set(const Value& columns);
     bool setAccount(const QString& uid); // enciphered
 
 private:
     // The result of a statement, or nothing and a word in the trace log.
-    std::optional<Value> run(
-        const QString& failure, const QString& sql, const Value& parameters = {}, const QString& expectedFault = {});
-    void log(const QString& failure, const DatabaseError& error);
+    std::optional<Value> run(const QString& failure, const QString& sql, const Value& parameters = {});
+    void onFault(const QString& failure, const DatabaseError& error);
+    bool makeRoom();
     bool openFile();
+    std::optional<Value> openRow();
     std::optional<Value> prepare();
+    bool makeTable();
     std::optional<Value> readRow();
     bool insertRow();
     bool migrate(const Value& row);
+    std::optional<QString> decipher(const QString& stored) const;
 
     const Ref<DBSqlLite> _db;
     const Crypt _crypt;
-    bool _damaged = false; // what the last fault says of the file
-    bool _unreadable = false;
+    Fault _fault = Fault::Device;
+    bool _lacksRoom = false;
 };

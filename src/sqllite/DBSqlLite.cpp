@@ -18,14 +18,25 @@ void later(const Handler<>& handler)
     QTimer::singleShot(0, [=] { handler(); });
 }
 
+DatabaseError::Cause causeOf(const QSqlError& error)
+{
+    enum { Wrong = 1, Corrupt = 11, Full = 13, CannotOpen = 14, NoDatabase = 26 }; // of the engine
+    switch (error.nativeErrorCode().toInt() & 0xff) { // what lies above only tells more of the same
+    case Wrong: return DatabaseError::WrongStatement;
+    case Corrupt:
+    case NoDatabase: return DatabaseError::Damage;
+    case Full:
+    case CannotOpen: return DatabaseError::NoRoom; // for its journal
+    default: return DatabaseError::Passing;
+    }
+}
+
 DatabaseError describe(const QSqlError& error)
 {
-    // Callers recognise an existing table by the name in single quotes, which SQLite writes as the statement did.
+    // The table's name stands in single quotes; SQLite writes it as the statement did.
     static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
-    enum { WrongStatement = 1, Corrupt = 11, NoDatabase = 26 }; // of the engine
-    const int code = error.nativeErrorCode().toInt() & 0xff;    // what lies above only tells more of the same
-    return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"),
-        code == WrongStatement || code == Corrupt || code == NoDatabase};
+    return {
+        error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"), causeOf(error)};
 }
 
 QVariant toColumn(const Value& value)
@@ -129,11 +140,15 @@ void DBSqlLite::execute(
     onSuccess(rows);
 }
 
-void DBSqlLite::setAside(const QString& suffix)
+bool DBSqlLite::isEmpty() const
+{
+    return QFileInfo(_directory.filePath(_dbName)).size() == 0;
+}
+
+void DBSqlLite::setAside()
 {
     close();
-    _directory.remove(_dbName + suffix);
-    _directory.rename(_dbName, _dbName + suffix);
+    ::setAside(_directory.filePath(_dbName));
 }
 
 void DBSqlLite::deleteDB(Handler<> onCompleteDelete)

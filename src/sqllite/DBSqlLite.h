@@ -14,9 +14,16 @@
 #include <QSqlDatabase>
 
 struct DatabaseError {
-    QString message;        // what failed
-    QString details;        // why, as the engine tells it
-    bool isLasting = false; // the file is damaged or not what the statement expects; else another try may do better
+    enum Cause {
+        Passing,        // busy, or not readable just now: another try may do better
+        NoRoom,         // on the device
+        WrongStatement, // the file is whole, but not what the statement expects
+        Damage,         // of the file
+    };
+
+    QString message; // what failed
+    QString details; // why, as the engine tells it
+    Cause cause = Passing;
 };
 
 class DBSqlLite : public Object {
@@ -34,8 +41,10 @@ public:
     void execute(Handler<const Value&> onSuccess, OnFault onFault, const QString& sql, const Value& parameters = {},
         bool isAsync = false);
 
-    // Closes a file that can't be used and keeps it under another name, so that the next open() begins anew.
-    void setAside(const QString& suffix = ".damaged");
+    bool isEmpty() const; // nothing has ever been stored, or all of it is lost
+
+    // Closes a file that can't be used and keeps it under a name with the time: the next open() begins anew.
+    void setAside();
 
     // Deletes the folder with everything in it.
     void deleteDB(Handler<> onCompleteDelete);

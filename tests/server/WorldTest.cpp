@@ -15,11 +15,14 @@ protected:
 
     WorldTest() { restart(); }
 
-    void restart()
+    void restart(const QString& situation = {})
     {
         game.emplace(QDir(sourcePath("server")));
+        game->setSituation(situation);
         game->keepIn(storage.pathOf("world.json"));
     }
+
+    QStringList filesKept() const { return QDir(storage).entryList({"world.json.2*"}, QDir::Files); }
 
     CommandReply call(const QString& command, Value args = Value::record())
     {
@@ -52,6 +55,7 @@ protected:
         return args;
     }
 
+    Value own(const QString& path) const { return game->read("world/" + path, {}); } // of who called last
     QString mainName() { return ask("readGroundInfo")["player"]["name"].text(); }
     qint64 money() { return ask("readGoodsQNList")["player"]["money"].integer(); }
 
@@ -158,7 +162,7 @@ TEST_F(WorldTest, aCallNeedsItsSession)
     EXPECT_EQ(call("readGroundInfo").status, 50);
 }
 
-TEST_F(WorldTest, aDamagedFileMeansAFreshWorld)
+TEST_F(WorldTest, aDamagedFileIsKeptBesideAFreshWorld)
 {
     for (const char* damaged :
         {R"({"accounts": {"a": {"pur)", "[]", R"({"shared": {}, "accounts": {"a": {"players": 1}}})"}) {
@@ -166,6 +170,51 @@ TEST_F(WorldTest, aDamagedFileMeansAFreshWorld)
         restart();
         logIn("a");
         EXPECT_EQ(mainName(), "葉山 蓮");
+        QFile kept(storage.pathOf(filesKept().value(filesKept().size() - 1)));
+        EXPECT_TRUE(kept.open(QIODevice::ReadOnly));
+        EXPECT_EQ(kept.readAll(), damaged);
+    }
+    EXPECT_EQ(filesKept().size(), 3);
+}
+
+TEST_F(WorldTest, twoGamesNeverShareAFile)
+{
+    EXPECT_THROW(GameState(QDir(sourcePath("server"))).keepIn(storage.pathOf("world.json")), ServerFault);
+    restart();
+}
+
+TEST_F(WorldTest, aSituationLastsAsLongAsItIsPlayed)
+{
+    const Value account = ask("writeCreatePlayer", player("澪"))["uid"];
+    const auto play = [&](const QString& situation) {
+        restart(situation);
+        logIn(account);
+    };
+    const auto status = [&](const char* name) { return own("players/main/status")[name].integer(); };
+    const auto isCaptain = [&] { return own("club/team/captain_iid") == own("players/main/iid"); };
+    play({});
+    const qint64 speed = status("speed");
+    const qint64 power = status("power");
+
+    play("fully-grown");
+    EXPECT_GT(status("speed"), speed);
+    const qint64 grown = status("power");
+    ask("writeExecTicketPractice", {{"type", "basic"}, {"ticket_count", 1}});
+    const qint64 gain = status("power") - grown;
+    EXPECT_GT(gain, 0);
+
+    play("captain");
+    EXPECT_EQ(status("speed"), speed);
+    EXPECT_EQ(status("power"), power + gain);
+    EXPECT_TRUE(isCaptain());
+    ask("writeChangeTeamIntroMessage", {{"msg", "はじめまして"}});
+
+    for (int day = 0; day < 2; ++day) {
+        play("auto-finished");
+        EXPECT_FALSE(isCaptain());
+        EXPECT_EQ(own("club/team/intro_msg").text(), "はじめまして");
+        for (const int state : {2, 0})
+            EXPECT_EQ(ask("writeShowAutoPractice")["state"].integer(), state);
     }
 }
 
@@ -178,11 +227,18 @@ TEST_F(WorldTest, aStoredSubjectGainsWhatIsNewInItsFile)
     EXPECT_GT(ask("readSubPlayerInfo")["ticket_count"].integer(), 0);
 }
 
-TEST_F(WorldTest, whatCannotBeStoredIsNoSuccess)
+TEST_F(WorldTest, theGameGoesOnWhileNothingCanBeStored)
 {
     logIn("local-player");
-    const Value before = ask("readSubPlayerInfo");
+    const qint64 before = ask("readSubPlayerInfo")["player_count"].integer();
+    QFile::remove(storage.pathOf("world.json"));
     QDir().mkpath(storage.pathOf("world.json"));
-    EXPECT_EQ(call("writeCreateSubPlayer", player("澪")).kind, CommandReply::Kind::Fault);
-    EXPECT_EQ(ask("readSubPlayerInfo"), before);
+    ask("writeCreateSubPlayer", player("澪"));
+    EXPECT_EQ(ask("readSubPlayerInfo")["player_count"].integer(), before + 1);
+
+    QDir().rmdir(storage.pathOf("world.json"));
+    ask("writeCreateSubPlayer", player("凛"));
+    restart();
+    logIn("local-player");
+    EXPECT_EQ(ask("readSubPlayerInfo")["player_count"].integer(), before + 2);
 }

@@ -36,8 +36,9 @@ protected:
     Ref<DBSqlLite> db;
     Ref<UserTable> table;
 
-private:
     const QTemporaryDir _folder;
+
+private:
     const QDir _before = Platform::instance().storage;
 };
 
@@ -46,6 +47,7 @@ TEST_F(UserTableTest, bringsWhatItFindsUpToDate)
     const QString columns = "uid TEXT, sound TINYINT, pretime BIGINT, stamina INT, wins INT, tutorial TINYINT";
     const QString old = "CREATE TABLE user_data (" + columns + ")";
     const QString user = "INSERT INTO user_data VALUES ('ren', 0, 5, 6, 7, 0)";
+    const QString enciphered = *Crypt("12345678").encrypt("ren");
     const struct {
         const char* device;
         QStringList statements;
@@ -56,8 +58,11 @@ TEST_F(UserTableTest, bringsWhatItFindsUpToDate)
         {"a first start that was cut off", {"CREATE TABLE user_data (" + columns + ", version TEXT)"}, "", 0},
         {"an older version", {old, user}, "ren", 7},
         {"an older version without an account", {old, "INSERT INTO user_data VALUES ('', 0, 5, 6, 7, 0)"}, "", 7},
+        {"a lost version",
+            {"CREATE TABLE user_data (" + columns + ", version TEXT)",
+                "INSERT INTO user_data VALUES ('" + enciphered + "', 0, 5, 6, 7, 0, NULL)"},
+            "ren", 7},
         {"an update that was cut off", {old, user, "ALTER TABLE user_data ADD COLUMN version TEXT"}, "ren", 7},
-        {"a table that is not ours", {"CREATE TABLE user_data (wins INT)"}, "", 0},
     };
     for (const auto& [device, statements, uid, wins] : cases) {
         SCOPED_TRACE(device);
@@ -75,20 +80,57 @@ TEST_F(UserTableTest, bringsWhatItFindsUpToDate)
     }
 }
 
-TEST_F(UserTableTest, beginsAnewOnlyWhenTheFileIsDamaged)
+TEST_F(UserTableTest, beginsAnewOnlyWhenItIsTold)
 {
     open();
     table->setAccount("ren");
     QDir().mkdir(file() + "-journal"); // stands in for a device that can't read just now
     EXPECT_TRUE(open().isNothing());
+    EXPECT_EQ(table->fault(), UserTable::Fault::Device);
     QDir().rmdir(file() + "-journal");
     EXPECT_EQ(open()["uid"].text(), "ren");
 
-    QFile damaged(file());
-    ASSERT_TRUE(damaged.open(QIODevice::ReadWrite));
-    damaged.write("This is no database any more.");
-    damaged.close();
-    EXPECT_EQ(open()["tutorial"].integer(), 1);
-    table->setAccount("mio");
-    EXPECT_EQ(open()["uid"].text(), "mio");
+    const auto damage = [this] {
+        QFile damaged(file());
+        return damaged.open(QIODevice::ReadWrite) && damaged.write("This is no database any more.") > 0;
+    };
+    const auto useTableOfAnotherBuild = [this] {
+        db->execute({}, {}, "DROP TABLE user_data");
+        db->execute({}, {}, "CREATE TABLE user_data (wins INT)");
+        return true;
+    };
+    const std::pair<std::function<bool()>, UserTable::Fault> faults[] = {
+        {damage, UserTable::Fault::File},
+        {[this] { return QFile::resize(file(), 5000); }, UserTable::Fault::File},
+        {useTableOfAnotherBuild, UserTable::Fault::Account},
+    };
+    for (const auto& [spoil, fault] : faults) {
+        ASSERT_TRUE(spoil());
+        for (int start = 0; start < 2; ++start) {
+            EXPECT_TRUE(open().isNothing());
+            EXPECT_EQ(table->fault(), fault);
+        }
+        table->setAside();
+        EXPECT_EQ(open()["tutorial"].integer(), 1);
+        table->setAccount("mio");
+        EXPECT_EQ(open()["uid"].text(), "mio");
+    }
+    EXPECT_EQ(QDir(folder()).entryList({"PitchFiesta.db.*"}).size(), 3) << "what was set aside is kept";
+}
+
+TEST_F(UserTableTest, aFullDeviceGivesUpWhatCanBeFetchedAgain)
+{
+    open();
+    KeyValueStore::open("picture /emblem/aoba.png")->data = {{"bmd", QByteArray(100, 'p')}, {"width", 5}};
+    KeyValueStore::open("Inheritance")->data.set("pass", "code");
+    const QDir sounds(_folder.filePath("file"));
+    ASSERT_TRUE(sounds.mkpath("."));
+
+    db->execute({}, {}, "PRAGMA max_page_count = 2"); // the table's and the schema's
+    EXPECT_TRUE(table->set({{"wins", 3}}));
+    EXPECT_TRUE(sounds.exists());
+    EXPECT_FALSE(table->set({{"uid", QString(10'000, 'u')}}));
+    EXPECT_FALSE(sounds.exists());
+    EXPECT_EQ(KeyValueStore::open("picture /emblem/aoba.png")->data, Value::record());
+    EXPECT_EQ(KeyValueStore::open("Inheritance")->data["pass"].text(), "code");
 }

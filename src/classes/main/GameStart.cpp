@@ -1,5 +1,6 @@
 #include "classes/main/GameStart.h"
 
+#include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "social/payment/PurchaseService.h"
@@ -101,14 +102,20 @@ void GameStart::onFaultWriteLogin()
 {
     _failure = create("TextMc");
     _failure->part<ButtonMotion>("retryBtn").onExecute({this, &GameStart::writeLogin});
+    _failure->part<ButtonMotion>("titleBtn").onExecute(_onRefused);
     SocialInfo::instance().stage()->addChild(_failure);
 }
 
-// After a fault the user can try again from here.
+// A refusal that no dialog tells must not look like a title that takes no taps.
 void GameStart::onEndWriteLogin()
 {
-    if (!_failure)
+    if (_failure)
+        return;
+    const bool isTold = Runtime::instance().overlay->childCount() > 0;
+    if (isTold)
         _onRefused();
+    else
+        onFaultWriteLogin();
 }
 
 void GameStart::showTutorial()

@@ -8,8 +8,8 @@
 
 class GameStart : public Object {
 public:
-    // What the road shows lies on `display`. `onReady` runs when the game can begin, `onRefused` when the server has
-    // not let the user in and the title is the only way on.
+    // What the road shows lies on `display`. `onReady` runs when the game can begin, `onRefused` when the title is the
+    // way on: the server has not let the user in.
     GameStart(Container* display, const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused);
 
     // The server's clock when the app was last left: the practice count has grown since then.

@@ -99,13 +99,19 @@ void SoccerMain::onFaultOpenTable()
 {
     SocialInfo& info = SocialInfo::instance();
     const Handler<> retry{this, &SoccerMain::openUserTable};
-    if (info.userTable->accountIsUnreadable()) {
-        info.alert("アカウントを読み込めませんでした。",
+    const Handler<> beginAnew{this, &SoccerMain::beginAnew};
+    switch (info.userTable->fault()) {
+    case UserTable::Fault::Device:
+        return info.alert("端末のデータを読み込めませんでした。", "空き容量をご確認の上、もう一度お試しください。",
+            "もう一度", retry);
+    case UserTable::Fault::Account:
+        return info.alert("アカウントを読み込めませんでした。",
             "データは端末に残っています。\nアプリを更新して、もう一度お試しください。", "もう一度", retry,
-            "新しく始める", {this, &SoccerMain::beginAnew});
-    } else {
-        info.alert("端末のデータを読み込めませんでした。", "空き容量をご確認の上、もう一度お試しください。", "もう一度",
-            retry);
+            "新しく始める", beginAnew);
+    case UserTable::Fault::File:
+        return info.alert("端末のデータが壊れています。",
+            "引継ぎIDをお持ちの方は、新しく始めたあと、\n街のヘルプセンターで元のアカウントに戻れます。",
+            "新しく始める", beginAnew);
     }
 }
 
@@ -122,11 +128,10 @@ void SoccerMain::showTitle()
     _title->init({this, &SoccerMain::onStartLoadScene});
 }
 
-void SoccerMain::onStartLoadScene(std::optional<bool> newAccount)
+void SoccerMain::onStartLoadScene(bool newAccount)
 {
     SocialInfo& info = SocialInfo::instance();
-    if (newAccount)
-        info.createSubAccount = *newAccount;
+    info.createSubAccount = newAccount;
     if (_scenes->done())
         return onMoveFirstScene();
     info.startLoading();

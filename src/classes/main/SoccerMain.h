@@ -25,7 +25,7 @@ private:
     void onFaultOpenTable();
     void beginAnew();
     void showTitle();
-    void onStartLoadScene(std::optional<bool> newAccount);
+    void onStartLoadScene(bool newAccount);
     void onFaultLoadScene();
     void onMoveFirstScene();
     void startGame();

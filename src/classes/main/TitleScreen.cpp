@@ -20,7 +20,7 @@ const QString receiptKey = "receipt";
 
 } // namespace
 
-void TitleScreen::init(Handler<std::optional<bool>> onStart)
+void TitleScreen::init(Handler<bool> onStart)
 {
     _onStart = std::move(onStart);
     SocialSound& sound = SocialSound::instance();
@@ -28,7 +28,7 @@ void TitleScreen::init(Handler<std::optional<bool>> onStart)
     _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
     _accountBtn->setVisible(!SocialInfo::instance().uid.isEmpty());
 
-    _titleMc->on(Event::Tap, {this, [this] { start(std::nullopt); }});
+    _titleMc->on(Event::Tap, {this, [this] { start(false); }});
     _ruleBtn->onExecute({this, &TitleScreen::onTapRuleBtn});
     _soundBtn->onExecute({this, &TitleScreen::onTapSoundBtn});
     _deleteCacheBtn->onExecute({this, &TitleScreen::onTapDeleteCacheBtn});
@@ -47,7 +47,7 @@ void TitleScreen::arm()
     setTouchable(true);
 }
 
-void TitleScreen::start(std::optional<bool> newAccount)
+void TitleScreen::start(bool newAccount)
 {
     _dialog.close();
     setTouchable(false);
@@ -62,9 +62,8 @@ void TitleScreen::onTapRuleBtn()
 void TitleScreen::onTapSoundBtn()
 {
     SocialSound& sound = SocialSound::instance();
-    if (!SocialInfo::instance().userTable->set({{"sound", sound.soundOn ? 0 : 1}}))
-        return;
     sound.soundOn = !sound.soundOn;
+    SocialInfo::instance().userTable->set({{"sound", sound.soundOn ? 1 : 0}}); // else it holds for this run
     _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
     if (sound.soundOn)
         sound.onPlaySound(tune);

@@ -6,14 +6,13 @@
 
 class TitleScreen : public Screen {
 public:
-    // `onStart` leaves the title; it is told whether the user wants a new account, if the user was asked at all.
-    void init(Handler<std::optional<bool>> onStart);
+    void init(Handler<bool> onStart); // leaves the title; true for a new account
     void remove() override;
 
     void arm(); // takes taps again, after a start that failed
 
 private:
-    void start(std::optional<bool> newAccount);
+    void start(bool newAccount);
     void onTapRuleBtn();
     void onTapSoundBtn();
     void onTapDeleteCacheBtn();
@@ -28,5 +27,5 @@ private:
     Part<ButtonMotion> _soundBtn{this, "soundBtn"};
     SubScreen _dialog{this};
 
-    Handler<std::optional<bool>> _onStart;
+    Handler<bool> _onStart;
 };

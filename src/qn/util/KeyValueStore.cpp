@@ -61,6 +61,18 @@ Value read(const QString& path)
                                                                       : Value::record();
 }
 
+bool holdsBytes(const QString& path)
+{
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
+        return false;
+    QDataStream stream(&file);
+    quint32 checksum = 0;
+    QByteArray record;
+    stream >> checksum >> record;
+    return !stream.atEnd();
+}
+
 Value readOrRemember(const QString& path)
 {
     const QFileInfo file(path);
@@ -123,6 +135,14 @@ void KeyValueStore::deleteAll(Handler<bool> done)
     for (KeyValueStore* store : std::as_const(openStores))
         store->forget();
     deleteFolder(folder(), std::move(done));
+}
+
+void KeyValueStore::deletePictures()
+{
+    for (const QFileInfo& file : folder().entryInfoList(QDir::Files)) {
+        if (holdsBytes(file.filePath()))
+            QFile::remove(file.filePath());
+    }
 }
 
 KeyValueStore::KeyValueStore(const QString& file) : data(readOrRemember(file)), _file(file), _written(data)

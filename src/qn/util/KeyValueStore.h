@@ -24,6 +24,9 @@ public:
     // Empties every store at once, also those that are held. `done` learns later whether the device let it happen.
     static void deleteAll(Handler<bool> done);
 
+    // Makes room on the device, at once. Only what can be fetched again goes: pictures and boards.
+    static void deletePictures();
+
     ~KeyValueStore() override;
 
     Value data; // a record

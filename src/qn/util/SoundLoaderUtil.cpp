@@ -91,3 +91,8 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
     };
     _request = Platform::instance().http->get(QUrl(baseUrl + path), {this, onAnswer});
 }
+
+void SoundLoaderUtil::deleteStored()
+{
+    cacheFolder().removeRecursively();
+}

@@ -15,6 +15,8 @@ public:
 
     const QByteArray& mp3() const { return _mp3; }
 
+    static void deleteStored(); // makes room on the device, at once; sounds that are loaded go on
+
 private:
     QByteArray _mp3;
     Ref<HttpRequest> _request;

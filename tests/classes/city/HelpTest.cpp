@@ -27,8 +27,9 @@ TEST(HelpTest, stepsBackToTheListAsItWasAndThenToTheTown)
 TEST(HelpTest, theHandOverPanelOpensAgainAndGoesWithTheTown)
 {
     Game game{Game::usedDevice()};
-    takeSteps(game, {"road:city/inherit", "tap:CityInherit.closeBtn", "tap:inheritBtn"});
+    takeSteps(game, {"road:city/inherit", "type:inheritIdTxt=mio", "tap:CityInherit.closeBtn", "tap:inheritBtn"});
     EXPECT_TRUE(game.reaches("CityInherit.registBtn"));
+    EXPECT_EQ(game.text("CityInherit.inheritIdTxt"), "mio");
     SocialInfo::instance().moveScene("ground");
     game.settle();
     EXPECT_FALSE(game.shows("CityInherit"));

@@ -69,6 +69,13 @@ protected:
         return told;
     }
 
+    void startAgain()
+    {
+        game.root->removeFromParent();
+        game.root = SoccerMain::launch();
+        game.wait(3s);
+    }
+
     QString storedAccount() { return info.userTable->read().value_or(Value())["uid"].text(); }
 
     void renameTable(const char* from, const char* to)
@@ -80,7 +87,7 @@ protected:
     SocialInfo& info = SocialInfo::instance();
     const Ref<Host> host = make<Host>();
     const Ref<Account> accounts = create<Account>();
-    const Ref<CityInherit> inheritance = create<CityInherit>();
+    Ref<CityInherit> inheritance = create<CityInherit>();
     std::vector<bool> starts;
 };
 
@@ -151,7 +158,9 @@ TEST_F(AccountTest, handsAnAccountOverToWhoeverKnowsItsIdAndCode)
     EXPECT_FALSE(inheritance->onDisplay());
 
     info.changeAccount("other", {});
+    inheritance = create<CityInherit>(); // of another visit
     openInheritance();
+    EXPECT_EQ(game.text("CityInherit.idTxt"), "ren");
     EXPECT_EQ(game.text("CityInherit.passTxt"), "Goal10");
     fill("inheritIdTxt", "mio", "inheritTxt", "Goal10");
     EXPECT_EQ(answerTo("CityInherit.executeBtn"), "引継ぎID、または引継ぎパスワードが違います。");
@@ -168,7 +177,9 @@ TEST_F(AccountTest, handsAnAccountOverToWhoeverKnowsItsIdAndCode)
     EXPECT_EQ(storedAccount(), "first");
 
     EXPECT_FALSE(log.lines.join('\n').contains("Goal10"));
-    EXPECT_NE(info.getSharedObject("Inheritance")->data["pass"].text(), "Goal10");
+    const Value stored = info.getSharedObject("Inheritance")->data;
+    EXPECT_NE(stored["id"].text(), "ren");
+    EXPECT_NE(stored["pass"].text(), "Goal10");
 }
 
 TEST_F(AccountTest, sendsNoHandOverThatCannotWork)
@@ -195,13 +206,25 @@ TEST_F(AccountTest, sendsNoHandOverThatCannotWork)
     EXPECT_EQ(game.server.calls().size(), calls);
 }
 
+TEST_F(AccountTest, aDamagedDatabaseIsToldBeforeTheGameBeginsAnew)
+{
+    QFile database(Platform::instance().storage.filePath("PitchFiesta/PitchFiesta.db"));
+    ASSERT_TRUE(database.open(QIODevice::ReadWrite));
+    database.write("This is no database any more.");
+    database.close();
+    startAgain();
+    EXPECT_FALSE(game.root->showsTitle());
+    EXPECT_EQ(game.text("AlertBox.titleTxt"), "端末のデータが壊れています。");
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(game.reaches("SoccerTitle.titleMc"));
+    EXPECT_FALSE(game.shows("SoccerTitle.accountBtn"));
+}
+
 TEST_F(AccountTest, anAccountThatCannotBeDecipheredIsKept)
 {
     const QString foreign = *Crypt("another key").encrypt("ren");
     info.userTable->set({{"uid", foreign}});
-    game.root->removeFromParent();
-    game.root = SoccerMain::launch();
-    game.wait(3s);
+    startAgain();
     for (const char* button : {"AlertBox.button1", "AlertBox.button2"}) { // tries again, begins anew
         ASSERT_FALSE(game.root->showsTitle());
         EXPECT_EQ(game.text("AlertBox.titleTxt"), "アカウントを読み込めませんでした。");

@@ -90,6 +90,14 @@ TEST_F(ShellTest, aFailedLoginCanBeTriedAgain)
         game.server.recover();
     }
 
+    game.server.answerStatus("DOZID.writeLogin", 0); // no dialog tells this one
+    game.tap("SoccerTitle.titleMc");
+    game.wait(1s);
+    EXPECT_TRUE(game.reaches("TextMc.retryBtn"));
+    game.tap("TextMc.titleBtn");
+    EXPECT_TRUE(game.reaches("SoccerTitle.titleMc"));
+    game.server.recover();
+
     Value login = game.server.payload("DOZID.writeLogin");
     login.set("players", Value::list());
     game.server.reply("DOZID.writeLogin", login);
@@ -100,16 +108,23 @@ TEST_F(ShellTest, aFailedLoginCanBeTriedAgain)
 
 TEST_F(ShellTest, scenesThatCannotBeReadCanBeTriedAgain)
 {
+    game.restartAs(Game::User::Known);
     QDir& package = Platform::instance().package;
     const QDir modules = std::exchange(package, QDir("/nowhere"));
-    game.tap("SoccerTitle.titleMc");
-    game.wait(1s);
+    takeSteps(game, {"tap:accountBtn", "tap:createAccountBtn"});
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "もう一度お試しください。");
     game.tap("AlertBox.button1");
     package = modules;
-    game.tap("SoccerTitle.titleMc");
-    game.wait(3s);
-    EXPECT_TRUE(game.shows("StartMain"));
+    takeSteps(game, {"tap:titleMc", "until:GroundTop"}); // as the old account: the new one was not asked for again
+}
+
+TEST_F(ShellTest, theSoundCanBeSwitchedOnADeviceThatStoresNothing)
+{
+    info.db->execute({}, {}, "DROP TABLE user_data");
+    game.tap("SoccerTitle.soundBtn");
+    EXPECT_FALSE(SocialSound::instance().soundOn);
+    game.tap("SoccerTitle.soundBtn");
+    EXPECT_TRUE(SocialSound::instance().soundOn);
 }
 
 TEST_F(ShellTest, theGameStartsWithoutItsSounds)

@@ -1,7 +1,5 @@
 #include "classes/city/help/CityHelpTop.h"
 
-#include "classes/common/inherit/CityInherit.h"
-
 static const SymbolClass<CityHelpTop> symbol("CityHelpTop");
 
 namespace {
@@ -46,5 +44,5 @@ void CityHelpTop::onTapRow(int i)
 
 void CityHelpTop::onTapInheritBtn()
 {
-    _inherit.open<CityInherit>({.place = SubScreen::Stage}).init(_inherit.ready());
+    _inherit.open({.place = SubScreen::Stage}, _inheritPanel).init(_inherit.ready());
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
+#include "classes/common/inherit/CityInherit.h"
 #include "qn/ui/RowList.h"
 
 class CityHelpTop : public Screen {
@@ -16,6 +17,7 @@ private:
 
     Part<RowList> _box{this, "box"};
     SubScreen _inherit{this};
+    const Ref<CityInherit> _inheritPanel = create<CityInherit>(); // keeps what was typed while the list is there
 
     Value _topics;
     Handler<const Value&> _onTopic;

@@ -33,20 +33,29 @@ bool check(const QString& code, const QString& id, const QString& withoutId)
     return false;
 }
 
-// The code last used on this device, kept enciphered.
-Ref<KeyValueStore> codeStore()
+// The ID and the code last used on this device: one is worth nothing without the other. They are kept enciphered.
+Ref<KeyValueStore> pairStore()
 {
     return SocialInfo::instance().getSharedObject("Inheritance");
 }
 
-void storeCode(const QString& code)
+void storePair(const QString& id, const QString& code)
 {
-    const std::optional<QString> enciphered = SocialInfo::instance().encrypt(code);
-    if (!enciphered)
+    const SocialInfo& info = SocialInfo::instance();
+    const std::optional<QString> encipheredId = info.encrypt(id);
+    const std::optional<QString> encipheredCode = info.encrypt(code);
+    if (!encipheredId || !encipheredCode)
         return;
-    const Ref<KeyValueStore> store = codeStore();
-    store->data.set("pass", *enciphered);
+    const Ref<KeyValueStore> store = pairStore();
+    store->data.set("id", *encipheredId);
+    store->data.set("pass", *encipheredCode);
     store->flush();
+}
+
+void showStored(const char* key, TextField& field)
+{
+    if (const QString stored = pairStore()->data[key].text(); !stored.isEmpty())
+        field.setText(SocialInfo::instance().decrypt(stored).value_or(stored));
 }
 
 } // namespace
@@ -60,8 +69,8 @@ CityInherit::CityInherit()
 void CityInherit::init(const Handler<>& onReady)
 {
     onReady();
-    if (const QString stored = codeStore()->data["pass"].text(); !stored.isEmpty())
-        _passTxt->setText(SocialInfo::instance().decrypt(stored).value_or(stored));
+    showStored("id", *_idTxt);
+    showStored("pass", *_passTxt);
     after(0.1s, {this, [this] { _secretary->onSpeak(instructions); }});
     _registBtn->on(Event::Tap, {this, &CityInherit::onTapRegistBtn});
     _executeBtn->on(Event::Tap, {this, &CityInherit::onTapExecuteBtn});
@@ -83,13 +92,13 @@ void CityInherit::onTapRegistBtn()
         return tellUser("ゲームに登録していないユーザーは引継ぎIDは発行できません。");
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
-    info.amfService({this, [=, this] { onSuccessRegist(code); }}, {}, "DOZID.writeMakeInheritance",
+    info.amfService({this, [=, this] { onSuccessRegist(id, code); }}, {}, "DOZID.writeMakeInheritance",
         {{"uid", info.uid}, {"code", code}, {"id", id}}, {}, true);
 }
 
-void CityInherit::onSuccessRegist(const QString& code)
+void CityInherit::onSuccessRegist(const QString& id, const QString& code)
 {
-    storeCode(code);
+    storePair(id, code);
     tellUser("引継ぎIDを発行しました。");
 }
 
@@ -100,18 +109,18 @@ void CityInherit::onTapExecuteBtn()
     const QString id = _inheritIdTxt->text();
     if (!check(code, id, "引継ぎたいIDを入力してください。"))
         return;
-    info.amfService({this, [=, this](const Value& reply) { onSuccessInherit(reply["uid"].text(), code); }}, {},
+    info.amfService({this, [=, this](const Value& reply) { onSuccessInherit(reply["uid"].text(), id, code); }}, {},
         "DOZID.readGetInheritance", {{"code", code}, {"id", id}}, {}, true);
 }
 
-void CityInherit::onSuccessInherit(const QString& uid, const QString& code)
+void CityInherit::onSuccessInherit(const QString& uid, const QString& id, const QString& code)
 {
-    SocialInfo::instance().changeAccount(uid, {this, [=, this] { onSuccessChangeAccount(code); }});
+    SocialInfo::instance().changeAccount(uid, {this, [=, this] { onSuccessChangeAccount(id, code); }});
 }
 
-void CityInherit::onSuccessChangeAccount(const QString& code)
+void CityInherit::onSuccessChangeAccount(const QString& id, const QString& code)
 {
-    storeCode(code);
+    storePair(id, code);
     SocialInfo& info = SocialInfo::instance();
     tell("データの引継ぎが完了しました。\nタイトルに戻ります。", info.returnTitle);
 }

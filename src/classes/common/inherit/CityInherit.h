@@ -16,10 +16,10 @@ public:
 
 private:
     void onTapRegistBtn();
-    void onSuccessRegist(const QString& code);
+    void onSuccessRegist(const QString& id, const QString& code);
     void onTapExecuteBtn();
-    void onSuccessInherit(const QString& uid, const QString& code);
-    void onSuccessChangeAccount(const QString& code);
+    void onSuccessInherit(const QString& uid, const QString& id, const QString& code);
+    void onSuccessChangeAccount(const QString& id, const QString& code);
 
     Part<TextField> _idTxt{this, "idTxt"};
     Part<TextField> _passTxt{this, "passTxt"};

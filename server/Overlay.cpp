@@ -1,0 +1,78 @@
+#include "server/Overlay.h"
+
+#include "server/ReplyReader.h"
+#include "server/ValuePath.h"
+
+Overlay::Overlay(const QString& folder, const QString& situation) : _folder(folder), _situation(situation)
+{
+    ReplyFiles files(folder, situation);
+    for (const QString& name : files.namesIn("world")) {
+        const Value file = files.parse(files.pathOf(name));
+        if (file["$use"].text() != name) // else the subject only begins in another way
+            continue;
+        for (const Value::Entry& entry : file.entries()) {
+            if (!entry.key.startsWith('$'))
+                _entries[name.section('/', 1)] += entry.key;
+        }
+    }
+}
+
+void Overlay::cover(World& world)
+{
+    for (auto& [account, record] : world.accounts) {
+        if (_entries.isEmpty() || _covered.contains(account))
+            continue;
+        std::map<QString, Subject>& subjects = _covered[account];
+        for (const QString& name : _entries.keys())
+            subjects[name] = lay(record, name);
+        for (const auto& [name, subject] : subjects)
+            record[name] = subject.laid;
+    }
+}
+
+Overlay::Subject Overlay::lay(const World::Record& record, const QString& subject) const
+{
+    const auto start = [&](const QString& situation, const World::Record& current) {
+        ReplyFiles files(_folder, situation);
+        const Value noArgs;
+        return ReplyReader(files, noArgs, current).readStart("world/" + subject);
+    };
+    World::Record before = record;
+    const bool wasStored = !before.try_emplace(subject).second;
+    if (!wasStored)
+        before[subject] = start({}, record);
+    return {before[subject], wasStored, start(_situation, before)};
+}
+
+World Overlay::beneath(World world) const
+{
+    for (const auto& [account, subjects] : _covered) {
+        World::Record& record = world.accounts.at(account);
+        for (const auto& [name, subject] : subjects) {
+            Value& played = record.at(name);
+            if (played != subject.laid)
+                uncover(name, subject, played);
+            else if (subject.wasStored)
+                played = subject.before;
+            else
+                record.erase(name);
+        }
+    }
+    return world;
+}
+
+void Overlay::uncover(const QString& name, const Subject& subject, Value& played) const
+{
+    for (const QString& path : _entries[name]) {
+        const QStringList steps = path.split('/');
+        const std::optional<Value> before = findPart(subject.before, steps);
+        const std::optional<Value> laid = findPart(subject.laid, steps);
+        const std::optional<Value> now = findPart(played, steps);
+        if (now == laid && before)
+            editPart(played, steps) = *before;
+        else if (now == laid)
+            removePart(played, steps);
+        else if (now && before && steps.contains("status")) // has grown by as much
+            editPart(played, steps) = before->integer() + now->integer() - laid->integer();
+    }
+}

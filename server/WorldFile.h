@@ -1,0 +1,21 @@
+// The file in which a world outlives its server. It belongs to one server at a time.
+#pragma once
+
+#include "server/World.h"
+
+#include <QLockFile>
+
+class WorldFile {
+public:
+    explicit WorldFile(const QString& path); // throws a ServerFault while another server has it
+
+    World load() const; // a fresh one where there is none; one that can't be read is set aside
+
+    // A device that is full keeps nobody from playing: the console is told, once.
+    void save(const World& world);
+
+private:
+    const QString _path;
+    QLockFile _lock;
+    bool _hasComplained = false;
+};
