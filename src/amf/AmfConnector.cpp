@@ -29,19 +29,20 @@ void AmfConnector::term()
     _address.clear();
 }
 
-void AmfConnector::load(const Value& ary, const QString&, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
+void AmfConnector::load(
+    const Value& ary, const QString&, const QString& method, OnAnswer onSuccess, OnAnswer onFault, Handler<> onLost)
 {
-    accessData(ary, method, std::move(onSuccess), std::move(onFault));
+    accessData(ary, method, {std::move(onSuccess), std::move(onFault), std::move(onLost)});
 }
 
 void AmfConnector::write(const Value& ary, const QString&, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
 {
-    accessData(ary, method, std::move(onSuccess), std::move(onFault));
+    accessData(ary, method, {std::move(onSuccess), std::move(onFault), {}});
 }
 
-void AmfConnector::accessData(const Value& ary, const QString& method, OnAnswer onSuccess, OnAnswer onFault)
+void AmfConnector::accessData(const Value& ary, const QString& method, Responder responder)
 {
-    const QString error = call(ary, method, {std::move(onSuccess), std::move(onFault)});
+    const QString error = call(ary, method, std::move(responder));
     if (!error.isEmpty())
         trace("accessData error:" + error);
 }
@@ -66,15 +67,14 @@ void AmfConnector::onAnswer(int number, const HttpAnswer& answer)
     const Responder responder = _waiting.extract(number).mapped().responder;
     const bool isReadable = answer.ok() && answer.body.size() <= largestAnswer;
     const auto messages = isReadable ? decodeRemoting(answer.body) : std::nullopt;
-    if (!messages)
-        return;
     const QString name = '/' + QString::number(number);
-    for (const RemotingMessage& message : *messages) {
+    for (const RemotingMessage& message : messages.value_or(std::vector<RemotingMessage>())) {
         if (message.target == name + "/onResult")
             return responder.onSuccess(message.body);
         if (message.target == name + "/onStatus")
             return responder.onFault(message.body);
     }
+    responder.onLost();
 }
 
 void AmfConnector::log(const QString& line) const

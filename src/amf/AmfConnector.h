@@ -3,8 +3,9 @@
 //     _amf->connect();
 //     _amf->load(args, server, "DOZID.readCup", {this, &Gateway::onResult}, {this, &Gateway::onFault});
 //
-// When the server answers a call, exactly one of its two handlers runs, once. When no answer comes, or one that is
-// damaged or too large, neither does: the caller keeps the time.
+// When the server answers a call, exactly one of its two handlers runs, once. When the line ends without an answer, or
+// with one that is damaged or too large, `onLost` runs. Nothing runs while the server is silent: the caller keeps the
+// time.
 #pragma once
 
 #include "base/Value.h"
@@ -18,17 +19,19 @@ public:
     struct Responder {
         OnAnswer onSuccess;
         OnAnswer onFault; // takes what the server gives as the reason
+        Handler<> onLost;
     };
 
     explicit AmfConnector(const QString& address) : _address(address) {}
 
     void connect();
     bool connected() const { return _connected; }
-    void close(); // abandons the calls that still wait: neither of their handlers will run
+    void close(); // abandons the calls that still wait: none of their handlers will run
     void term();  // closes for good
 
     // Both send `ary` as the only argument of a method. There is one server, whatever `server` says.
-    void load(const Value& ary, const QString& server, const QString& method, OnAnswer onSuccess, OnAnswer onFault);
+    void load(const Value& ary, const QString& server, const QString& method, OnAnswer onSuccess, OnAnswer onFault,
+        Handler<> onLost = {});
     void write(const Value& ary, const QString& server, const QString& method, OnAnswer onSuccess, OnAnswer onFault);
 
 private:
@@ -37,7 +40,7 @@ private:
         Ref<HttpRequest> request;
     };
 
-    void accessData(const Value& ary, const QString& method, OnAnswer onSuccess, OnAnswer onFault);
+    void accessData(const Value& ary, const QString& method, Responder responder);
     QString call(const Value& data, const QString& method, Responder responder);
     void onAnswer(int number, const HttpAnswer& answer);
     void log(const QString& line) const;

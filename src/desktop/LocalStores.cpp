@@ -8,6 +8,7 @@
 namespace {
 
 constexpr Seconds patience = 10s;
+constexpr Seconds timeToApprove = 30s;
 
 using OnReply = Handler<const Value&>;
 
@@ -71,8 +72,10 @@ public:
 
     void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) override
     {
-        const auto onSold = [=](const Value& reply) {
+        const auto onSold = [=, this](const Value& reply) {
             static const QHash<QString, Outcome> outcomes{{"bought", Outcome::Success}, {"cancelled", Outcome::Cancel}};
+            if (reply["outcome"].text() == "approved later")
+                after(timeToApprove, {this, [=, this] { approve(productId); }});
             onOutcome(outcomes.value(reply["outcome"].text(), Outcome::Failure), reply["order"].text());
         };
         sell(_sheet, {{"product_id", productId}}, {this, onSold});
@@ -95,6 +98,11 @@ public:
     }
 
 private:
+    void approve(const QString& productId)
+    {
+        callStore("STORE.writePurchase", {{"product_id", productId}}, {this, [this] { onApproved(); }}, {});
+    }
+
     const Ref<PurchaseSheet> _sheet;
 };
 

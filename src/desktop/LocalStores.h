@@ -9,7 +9,7 @@
 // Where the store asks its customer. This one pays without being asked.
 class PurchaseSheet : public Object {
 public:
-    // "bought", "cancelled", or why it has failed
+    // "bought", "cancelled", "approved later", or why it has failed
     virtual void ask(const QString&, Handler<const QString&> onAnswer) { onAnswer("bought"); }
 };
 

@@ -74,21 +74,26 @@ private:
 
 QtHttp::QtHttp(std::chrono::milliseconds patience, qint64 largest) : _largest(largest)
 {
-    _manager.setTransferTimeout(int(patience.count()));
-    _manager.setRedirectPolicy(QNetworkRequest::NoLessSafeRedirectPolicy); // never out of http and https
+    constexpr int workTime = 4;
+    _files.setTransferTimeout(int(patience.count()));
+    _calls.setTransferTimeout(workTime * int(patience.count()));
+    for (QNetworkAccessManager* const manager : {&_files, &_calls})
+        manager->setRedirectPolicy(QNetworkRequest::NoLessSafeRedirectPolicy); // never out of http and https
 }
 
 Ref<HttpRequest> QtHttp::get(const QUrl& address, Done done)
 {
-    return make<QtHttpRequest>(_manager.get(QNetworkRequest(address)), _largest, std::move(done));
+    return make<QtHttpRequest>(_files.get(QNetworkRequest(address)), _largest, std::move(done));
 }
 
 Ref<HttpRequest> QtHttp::post(const QUrl& address, const QByteArray& contentType, const QByteArray& body, Done done)
 {
     QNetworkRequest request(address);
     request.setHeader(QNetworkRequest::ContentTypeHeader, contentType);
+    request.setRawHeader("Connection", "close");
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // it keeps one line for all
     auto* const source = new OneTimeBody(body);
-    QNetworkReply* const reply = _manager.post(request, source);
+    QNetworkReply* const reply = _calls.post(request, source);
     source->setParent(reply);
     return make<QtHttpRequest>(reply, _largest, std::move(done));
 }

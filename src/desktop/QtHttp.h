@@ -9,7 +9,8 @@
 
 class QtHttp final : public Http {
 public:
-    // An answer that stands still for longer than `patience`, or is larger than `largest` bytes, is given up.
+    // An answer that stands still for longer than `patience`, or is larger than `largest` bytes, is given up. Who posts
+    // may wait four times as long: the server has work to do.
     explicit QtHttp(std::chrono::milliseconds patience = std::chrono::seconds(15), qint64 largest = 64 << 20);
 
     Ref<HttpRequest> get(const QUrl& address, Done done) override;
@@ -17,6 +18,7 @@ public:
         const QUrl& address, const QByteArray& contentType, const QByteArray& body, Done done) override;
 
 private:
-    QNetworkAccessManager _manager;
+    QNetworkAccessManager _files;
+    QNetworkAccessManager _calls; // wait for no file, and never go out on a line that the server is about to close
     qint64 _largest;
 };

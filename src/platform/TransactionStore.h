@@ -1,7 +1,7 @@
 // The store of an iPhone. What the user has bought stays in its list of transactions, also over a restart, until the
 // game finishes it.
 //
-// Every call ends in exactly one of its handlers.
+// Every call ends in exactly one of its handlers. A purchase that somebody else has to approve first ends as a failure.
 #pragma once
 
 #include "base/Handler.h"
@@ -34,4 +34,6 @@ public:
     virtual void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) = 0;
     virtual void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) = 0;
     virtual void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) = 0;
+
+    Handler<> onApproved; // left here by the game: such a purchase has gone through, and is among the pending ones
 };

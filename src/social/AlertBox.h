@@ -6,6 +6,8 @@
 struct AlertButton {
     QString text; // empty: there is no such button
     Handler<> callback;
+
+    friend bool operator==(const AlertButton&, const AlertButton&) = default;
 };
 
 struct Alert {
@@ -13,6 +15,8 @@ struct Alert {
     QString message;
     AlertButton button1;
     AlertButton button2;
+
+    friend bool operator==(const Alert&, const Alert&) = default;
 };
 
 class AlertBox : public Clip {

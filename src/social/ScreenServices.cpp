@@ -3,6 +3,8 @@
 #include "base/Trace.h"
 #include "runtime/Runtime.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr Seconds fadeTime = 0.2s;
@@ -29,17 +31,24 @@ void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
 
 } // namespace
 
-void ScreenServices::startLoading()
+int ScreenServices::startLoading()
 {
-    ++_timesStarted;
+    ++_lastAsker;
     if (_loadingFlag)
-        return;
+        return _lastAsker;
     ButtonMotion::dropPendingActions();
     if (!_loading)
         _loading = create("Loading");
     _loadingFlag = true;
     playAll(_loading);
     Runtime::instance().stage->addChild(_loading);
+    return _lastAsker;
+}
+
+void ScreenServices::stopLoading(int asker)
+{
+    if (asker == _lastAsker)
+        stopLoading();
 }
 
 void ScreenServices::stopLoading()
@@ -97,17 +106,21 @@ void ScreenServices::alert(const Alert& alert)
 {
     trace("title   : " + alert.title);
     trace("message : " + alert.message);
+    if (std::ranges::find(_alerts, alert) != _alerts.end())
+        return;
     _alerts.push_back(alert);
     if (_alerts.size() == 1)
         showNextAlert();
 }
 
-void ScreenServices::dropAlerts()
+void ScreenServices::dropQuestions()
 {
-    _alerts.clear();
+    std::erase_if(_alerts,
+        [](const Alert& alert) { return alert.button1.callback != nullptr || alert.button2.callback != nullptr; });
     if (_alertBox)
         _alertBox->removeFromParent();
     _alertBox = nullptr;
+    showNextAlert();
 }
 
 void ScreenServices::showNextAlert()

@@ -8,11 +8,13 @@
 
 class ScreenServices : public Object {
 public:
-    // The indicator lies on top of the stage and takes every touch. Calls do not nest.
-    void startLoading();
+    // The indicator lies on top of the stage and takes every touch. Calls do not nest: who asks for it while it is up
+    // takes it over. Each asker gets a number, by which it can be taken down unless somebody has asked since.
+    int startLoading();
     void stopLoading();
+    void stopLoading(int asker);
     bool loading() const { return _loadingFlag; }
-    int timesStarted() const { return _timesStarted; } // also while it was up
+    int lastAsker() const { return _lastAsker; }
 
     void addOnStage(DisplayObject* object); // over everything but the indicator
 
@@ -23,9 +25,10 @@ public:
     void onFadeInOutBlack(Handler<> onComplete, Handler<> onComplete2);
     Ref<Clip> black; // covers the whole stage
 
-    // Dialogs wait for each other. They lie above everything, the loading indicator too.
+    // Dialogs wait for each other. They lie above everything, the loading indicator too. One that waits already is not
+    // shown twice.
     void alert(const Alert& alert);
-    void dropAlerts(); // unanswered
+    void dropQuestions(); // all that lead on when they are answered. What the user is only told stays.
 
 private:
     void onBlack();
@@ -35,7 +38,7 @@ private:
 
     Ref<Clip> _loading;
     bool _loadingFlag = false;
-    int _timesStarted = 0;
+    int _lastAsker = 0;
     std::vector<Handler<>> _atBlack;
     std::vector<Handler<>> _afterBlack;
     std::deque<Alert> _alerts; // the first one is on show

@@ -4,9 +4,9 @@
 
 namespace {
 
-constexpr Seconds patience = 10s;       // for one attempt
+constexpr Seconds patience = 30s;       // before the user is asked
+constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
-constexpr int attemptsInSeries = 3;     // before the user is asked
 
 // What the server says of a reply.
 enum Status {
@@ -18,15 +18,19 @@ enum Status {
 };
 
 const QString ok = "OK";
+const QString connectionFailed = "接続失敗";
+
+bool hasLeft(const ServerGateway::OnAnswer& asker)
+{
+    return asker != nullptr && !asker;
+}
 
 } // namespace
 
-ServerGateway::ServerGateway(
-    const QString& address, const Ref<ScreenServices>& screen, Handler<> goHome, Handler<> goToTitle)
+ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session)
     : _address(address),
       _screen(screen),
-      _goHome(std::move(goHome)),
-      _goToTitle(std::move(goToTitle)),
+      _session(std::move(session)),
       _connector(make<AmfConnector>(address))
 {
 }
@@ -34,11 +38,9 @@ ServerGateway::ServerGateway(
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
 {
-    if (loading)
-        _screen->startLoading();
-    const bool hadAsker = bool(onSuccess);
+    const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), hadAsker, _screen->timesStarted(), false, loading});
+        std::move(onEnd), loading, indicator});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -49,6 +51,7 @@ void ServerGateway::dropCalls()
     endLife();
     _connector->close();
     _calls.clear();
+    _lateAnswer = {};
     _busy = false;
 }
 
@@ -58,9 +61,17 @@ bool ServerGateway::Call::isPointless() const
     return command.startsWith("DOZID.read") && !onSuccess && !onFault && !onEnd;
 }
 
+// Carried out twice, it does no harm.
+bool ServerGateway::Call::isRepeatable() const
+{
+    return command.startsWith("DOZID.read") || command == "DOZID.writeLogin";
+}
+
 void ServerGateway::startNext()
 {
-    if (!_busy && !_calls.empty())
+    if (_calls.empty())
+        _screen->stopLoading(_leftIndicator);
+    else if (!_busy)
         startSeries();
 }
 
@@ -78,11 +89,11 @@ void ServerGateway::startAttempt()
     const Call& call = _calls.front();
     trace("AMF_COMMAND : " + call.command);
     ++_attempts;
-    _timeout = after(patience, {this, &ServerGateway::onTimeout});
+    _timeout = after(call.isRepeatable() ? patience / attemptsInSeries : patience, {this, &ServerGateway::onTimeout});
     _askerWatch = every(watchInterval, {this, &ServerGateway::dropIfPointless});
     _connector->connect();
-    _connector->load(
-        call.args, _address, call.command, {this, &ServerGateway::onReply}, {this, &ServerGateway::onFaultAnswer});
+    _connector->load(call.args, _address, call.command, answerTo(&ServerGateway::onReply),
+        answerTo(&ServerGateway::onFaultAnswer), {this, &ServerGateway::onUnreadable});
 }
 
 void ServerGateway::stopWaiting()
@@ -94,10 +105,22 @@ void ServerGateway::stopWaiting()
     _connector->close();
 }
 
+// One that comes while the user is being asked waits for his word.
+ServerGateway::OnAnswer ServerGateway::answerTo(void (ServerGateway::*take)(const Value&))
+{
+    const auto onAnswer = [=, this](const Value& answer) {
+        if (_timeout->running())
+            (this->*take)(answer);
+        else
+            _lateAnswer = {this, [=, this] { (this->*take)(answer); }};
+    };
+    return {this, onAnswer};
+}
+
 void ServerGateway::onReply(const Value& reply)
 {
     trace("AMF_STATUS  : " + reply[0].text());
-    if (!reply.isList() || reply.size() == 0) {
+    if (reply.size() == 0) {
         onFaultAnswer(reply);
         return;
     }
@@ -109,13 +132,14 @@ void ServerGateway::onReply(const Value& reply)
     }
     stopWaiting();
     const Call call = takeCall();
-    const bool askerHasLeft = call.hadAsker && !call.onSuccess;
-    if (call.loading && !askerHasLeft)
-        _screen->stopLoading();
+    if (hasLeft(call.onSuccess))
+        _leftIndicator = call.indicator;
+    else if (call.loading)
+        _screen->stopLoading(call.indicator);
     call.onSuccess(payload);
-    if (askerHasLeft || call.endsIndicator)
-        releaseIndicator(call);
     startNext();
+    if (call.isSentAgain)
+        _session.onDoubt();
 }
 
 void ServerGateway::onRefusal(int status, const Value& payload)
@@ -124,9 +148,11 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         return;
     stopWaiting();
     const Call call = takeCall();
-    releaseIndicator(call);
-    if (status == replyConnectionError) {
-        _screen->alert({.message = "接続エラーが発生致しましたので、グラウンドに戻ります。", .button1 = {ok, _goHome}});
+    if (status == replyConnectionError && call.leadsHome()) {
+        _screen->alert(
+            {.message = "接続エラーが発生致しましたので、グラウンドに戻ります。", .button1 = {ok, _session.goHome}});
+    } else if (status == replyConnectionError) {
+        _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
     } else if (status == replySessionExpired) {
         trace("セッション切れ");
         _busy = true; // other calls would end the same way
@@ -137,8 +163,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
     } else if (status == replyNone) {
         trace(payload.text());
     }
-    call.onEnd();
-    startNext();
+    endWithoutSuccess(call);
 }
 
 void ServerGateway::onFaultAnswer(const Value& reason)
@@ -147,39 +172,62 @@ void ServerGateway::onFaultAnswer(const Value& reason)
         return;
     stopWaiting();
     const Call call = takeCall();
-    releaseIndicator(call);
-    _screen->alert({.title = "接続失敗", .button1 = {ok, {}}});
+    _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
     call.onFault(reason);
-    call.onEnd();
-    startNext();
+    endWithoutSuccess(call);
+}
+
+// The line has ended. What may be sent again is, when its time is over.
+void ServerGateway::onUnreadable()
+{
+    if (!_calls.front().isRepeatable() && _timeout->running())
+        askToGoOn();
 }
 
 void ServerGateway::onTimeout()
 {
     if (dropIfPointless())
         return;
-    stopWaiting();
-    if (_attempts < attemptsInSeries) {
+    if (_calls.front().isRepeatable())
+        stopWaiting();
+    if (_calls.front().isRepeatable() && _attempts < attemptsInSeries)
         startAttempt();
-        return;
-    }
-    _screen->alert({"接続がタイムアウトしました。", "再接続しますか？", {"はい", {this, &ServerGateway::startSeries}},
+    else
+        askToGoOn();
+}
+
+void ServerGateway::askToGoOn()
+{
+    _timeout->stop();
+    _askerWatch->stop();
+    _screen->alert({"接続がタイムアウトしました。", "再接続しますか？", {"はい", {this, &ServerGateway::onGoOn}},
         {"いいえ", {this, &ServerGateway::onGiveUp}}});
+}
+
+void ServerGateway::onGoOn()
+{
+    if (_lateAnswer)
+        return std::exchange(_lateAnswer, {})();
+    stopWaiting();
+    _calls.front().isSentAgain = !_calls.front().isRepeatable();
+    startSeries();
 }
 
 void ServerGateway::onGiveUp()
 {
+    if (_lateAnswer)
+        return std::exchange(_lateAnswer, {})();
+    stopWaiting();
     const Call call = takeCall();
-    releaseIndicator(call);
-    call.onEnd();
-    _goHome();
-    startNext();
+    if (call.leadsHome())
+        _session.goHome();
+    endWithoutSuccess(call);
 }
 
 void ServerGateway::onSessionOver()
 {
     dropCalls();
-    _goToTitle();
+    _session.goToTitle();
 }
 
 // Of the first call. The next one begins in its place.
@@ -188,19 +236,19 @@ bool ServerGateway::dropIfPointless()
     if (!_calls.front().isPointless())
         return false;
     stopWaiting();
-    releaseIndicator(takeCall());
+    _leftIndicator = takeCall().indicator;
     startNext();
     return true;
 }
 
-// Nobody else will take the indicator down for this call. It stays up for the next one, whose asker takes it down if it
-// has asked for it too.
-void ServerGateway::releaseIndicator(const Call& ended)
+// The user has been told. Nobody else will take the indicator down for this call, but it stays up while another waits.
+void ServerGateway::endWithoutSuccess(const Call& call)
 {
-    if (_calls.empty())
-        _screen->stopLoading();
-    else if (_calls.front().indicator == ended.indicator)
-        _calls.front().endsIndicator = true;
+    _leftIndicator = call.indicator;
+    call.onEnd();
+    startNext();
+    if (!call.isRepeatable())
+        _session.onDoubt();
 }
 
 // The call is over before its handlers run: they may send the next one.

@@ -4,6 +4,9 @@
 // One command is under way at a time; others wait their turn. Nobody waits for a query whose asker has left, or is told
 // how it ends. However a call ends, the user is left with a screen that works: unless a success reaches its asker, the
 // loading indicator is taken down as soon as no other call waits.
+//
+// A command that changes something may have been carried out although no answer has come. It is sent again only when
+// the user says so, and its answer counts however late it comes.
 #pragma once
 
 #include "amf/AmfConnector.h"
@@ -16,11 +19,18 @@ class ServerGateway : public Object {
 public:
     using OnAnswer = AmfConnector::OnAnswer;
 
-    ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Handler<> goHome, Handler<> goToTitle);
+    struct Session {
+        Handler<> goHome;
+        Handler<> goToTitle;
+        Handler<> onDoubt; // a command has failed, or was sent again, and may have changed more than its asker knows
+    };
+
+    ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session);
 
     // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
-    // the call has ended in any way but with success, a fault included. `loading`: under the loading indicator, which
-    // is down again when `onSuccess` runs.
+    // the call has ended in any way but with success, a fault included. Where it is there for a command that changes
+    // something, it is the screen's way on: no failure leads the user home, away from what he has made. `loading`:
+    // under the loading indicator, which is down again when `onSuccess` runs.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
         bool loading = false);
 
@@ -34,36 +44,42 @@ private:
         QString command;
         Value args;
         Handler<> onEnd;
-        bool hadAsker = false;      // for its success, when it was sent
-        int indicator = 0;          // ScreenServices::timesStarted at that time
-        bool endsIndicator = false; // for an earlier call, which has left it up
-        bool loading = false;       // it was raised for this call
+        bool loading = false;
+        int indicator = 0; // whose it was sent under, as ScreenServices numbers them
+        bool isSentAgain = false;
 
         bool isPointless() const;
+        bool isRepeatable() const;
+        bool leadsHome() const { return isRepeatable() || !onEnd; }
     };
 
     void startSeries();
     void startAttempt();
     void stopWaiting();
+    OnAnswer answerTo(void (ServerGateway::*take)(const Value&));
     void onReply(const Value& reply);
     void onRefusal(int status, const Value& payload);
     void onFaultAnswer(const Value& reason);
+    void onUnreadable();
     void onTimeout();
+    void askToGoOn();
+    void onGoOn();
     void onGiveUp();
     void onSessionOver();
     bool dropIfPointless();
     Call takeCall();
-    void releaseIndicator(const Call& ended);
+    void endWithoutSuccess(const Call& call);
     void startNext();
 
     const QString _address;
     const Ref<ScreenServices> _screen;
-    const Handler<> _goHome;
-    const Handler<> _goToTitle;
+    const Session _session;
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
     Ref<Timer> _askerWatch; // runs with the time-out
+    Handler<> _lateAnswer;  // came while the user was being asked
     int _attempts = 0;      // of the present series
     bool _busy = false;     // until the server has answered, or the user
+    int _leftIndicator = 0; // whose asker will not take it down
 };

@@ -59,7 +59,8 @@ SocialInfo::SocialInfo()
       _screen(make<ScreenServices>()),
       _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
-          Handler<>{this, &SocialInfo::goHome}, Handler<>{this, [this] { returnTitle(); }})),
+          ServerGateway::Session{{this, &SocialInfo::goHome}, {this, [this] { returnTitle(); }},
+              {payment.get(), &PurchaseService::readBalanceAgain}})),
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
@@ -80,7 +81,7 @@ void SocialInfo::endSession()
     _gateway->dropCalls();
     _screen->stopLoading();
     if (!seid.isEmpty()) // else the user must still read why the login has failed
-        _screen->dropAlerts();
+        _screen->dropQuestions();
     seid.clear();
 }
 

@@ -102,7 +102,22 @@ TEST_F(HttpTest, posts)
     ASSERT_TRUE(runUntil([this] { return answers > 0; }));
     EXPECT_TRUE(request.startsWith("POST /data HTTP/1.1\r\n"));
     EXPECT_TRUE(request.toLower().contains("content-type: application/x-amf\r\n"));
+    EXPECT_TRUE(request.toLower().contains("connection: close\r\n")) << "else the next one may meet a line that ends";
     EXPECT_TRUE(request.endsWith(QByteArray("\r\n\r\na\0b", 7)));
+}
+
+TEST_F(HttpTest, postsDoNotWaitForFiles)
+{
+    constexpr int mostLines = 6; // that a file manager opens to one server
+    const Ref<QtHttp> patient = make<QtHttp>(std::chrono::seconds(10));
+    std::vector<Ref<HttpRequest>> files;
+    for (int i = 0; i < mostLines; ++i)
+        files.push_back(patient->get(address, {}));
+    ASSERT_TRUE(runUntil([this] { return request.count("GET ") == mostLines; }));
+    response = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+    underWay = patient->post(address, "application/x-amf", "body", keepAnswer());
+    ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+    EXPECT_EQ(answer.status, 200);
 }
 
 TEST_F(HttpTest, isSilentOnceDropped)

@@ -1,8 +1,11 @@
+#include "amf/Remoting.h"
 #include "desktop/QtHttp.h"
 #include "platform/Platform.h"
 #include "server/HttpServer.h"
 #include "social/SceneNavigator.h"
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 #include "tests/harness/EventLoop.h"
 #include "tests/harness/Game.h"
 
@@ -14,13 +17,14 @@ using testing::IsEmpty;
 namespace {
 
 const QString command = "DOZID.readHelpAgreement";
+const QString change = "DOZID.writeSomething";
 
 // Writes down how a call ends.
 struct Caller : Object {
-    void call(const Value& args = Value::record())
+    void call(const Value& args = Value::record(), const QString& name = command)
     {
         SocialInfo::instance().amfService({this, [this](const Value& reply) { ends.append(reply["content"].text()); }},
-            {this, [this] { ends.append("fault"); }}, command, args, {this, [this] { ends.append("end"); }});
+            {this, [this] { ends.append("fault"); }}, name, args, {this, [this] { ends.append("end"); }});
     }
 
     QStringList ends;
@@ -41,11 +45,28 @@ struct SocketHttp : Http {
     const Ref<QtHttp> http = make<QtHttp>();
 };
 
+// A server that writes its reply, an array, with the places by name.
+struct KeyedHttp : Http {
+    Ref<HttpRequest> get(const QUrl&, Done) override { return {}; }
+    Ref<HttpRequest> post(const QUrl&, const QByteArray&, const QByteArray& body, Done done) override
+    {
+        const Value reply{{"0", 1}, {"1", {{"content", "rules"}}}};
+        const QByteArray answer
+            = encodeRemoting({{decodeRemoting(body).value().at(0).response + "/onResult", {}, reply}});
+        after(0.1s, {this, [=] { done({200, answer, {}}); }});
+        return make<HttpRequest>();
+    }
+};
+
 } // namespace
 
 class GatewayTest : public testing::Test {
 protected:
-    GatewayTest() { game.server.reply(command, {{"content", "rules"}}); }
+    GatewayTest()
+    {
+        game.server.reply(command, {{"content", "rules"}});
+        game.server.reply(change, {{"content", "changed"}});
+    }
 
     Game game;
     const Ref<Caller> caller = make<Caller>();
@@ -126,6 +147,77 @@ TEST_F(GatewayTest, triesThreeTimesBeforeItAsks)
         EXPECT_EQ(sent["gid"].integer(), 7);
 }
 
+// The server may have carried it out.
+TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
+{
+    game.server.silence(change);
+    caller->call({}, change);
+    game.wait(29s);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    game.wait(2s);
+    EXPECT_EQ(game.server.callsOf(change).size(), 1u);
+    game.server.recover();
+    game.server.rubbish(change);
+    game.tap("AlertBox.button1");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "再接続しますか？") << "at once: the line has ended";
+    game.server.recover();
+    game.tap("AlertBox.button1");
+    EXPECT_THAT(caller->ends, ElementsAre("changed"));
+    EXPECT_EQ(game.server.callsOf(change).size(), 3u);
+}
+
+TEST_F(GatewayTest, aChangeCountsHoweverLateItsAnswerComes)
+{
+    const std::pair<int, const char*> cases[]
+        = {{11, nullptr}, {29, nullptr}, {33, "AlertBox.button1"}, {33, "AlertBox.button2"}};
+    for (const auto& [seconds, button] : cases) {
+        const size_t sent = game.server.callsOf(change).size();
+        caller->ends.clear();
+        game.line->slowness = seconds * framesPerSecond;
+        caller->call({}, change);
+        game.wait(Seconds(seconds + 1));
+        game.line->slowness = 0;
+        EXPECT_EQ(game.shows("AlertBox"), button != nullptr);
+        if (button)
+            game.tap(button);
+        EXPECT_THAT(caller->ends, ElementsAre("changed"));
+        EXPECT_EQ(game.server.callsOf(change).size(), sent + 1);
+    }
+}
+
+TEST_F(GatewayTest, theBalanceIsReadAgainWhereItIsInDoubt)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.seid = game.server.session();
+    std::vector<qint64> balances;
+    info.payment->onBalance = {caller.get(), [&](qint64 money) { balances.push_back(money); }};
+    caller->call({}, change);
+    game.wait(1s);
+    EXPECT_THAT(balances, IsEmpty());
+    game.server.fault(change);
+    caller->call({}, change);
+    game.wait(1s);
+    EXPECT_THAT(balances, ElementsAre(3480));
+    game.tap("AlertBox.button1");
+    game.server.recover();
+    game.server.rubbish(change);
+    caller->call({}, change);
+    game.wait(1s);
+    game.server.recover();
+    game.tap("AlertBox.button1");
+    EXPECT_THAT(caller->ends, ElementsAre("changed", "fault", "end", "changed"));
+    EXPECT_THAT(balances, ElementsAre(3480, 3480));
+}
+
+TEST_F(GatewayTest, aReplyMayNameItsPlaces)
+{
+    const Ref<Http> line = std::exchange(Platform::instance().http, make<KeyedHttp>());
+    caller->call();
+    game.wait(1s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules"));
+    Platform::instance().http = line;
+}
+
 TEST_F(GatewayTest, callsWaitTheirTurn)
 {
     game.server.silence(command);
@@ -179,23 +271,21 @@ TEST_F(GatewayTest, aQueryWhoseAskerHasLeftEndsInSilence)
 TEST_F(GatewayTest, theIndicatorStaysAsLongAsSomebodyWaits)
 {
     SocialInfo& info = SocialInfo::instance();
-    const QString write = "DOZID.writeSomething";
-    game.server.reply(write, {});
     info.startLoading();
-    info.amfService({}, {}, write, {});
+    info.amfService({}, {}, change, {});
     game.wait(1s);
     EXPECT_TRUE(info.loadingFlag()) << "nobody has waited for that one";
-    EXPECT_FALSE(game.server.callsOf(write).at(0).isNothing()) << "no arguments are an empty record";
+    EXPECT_FALSE(game.server.callsOf(change).at(0).isNothing()) << "no arguments are an empty record";
 
-    info.amfService({caller.get(), [] {}}, {}, write, {});
+    info.amfService({caller.get(), [] {}}, {}, change, {});
     caller->endLife();
     game.wait(1s);
     EXPECT_FALSE(info.loadingFlag());
 
-    game.server.answerStatus(write, 0);
+    game.server.answerStatus(change, 0);
     game.server.silence(command);
     info.startLoading();
-    info.amfService({}, {}, write, {});
+    info.amfService({}, {}, change, {});
     caller->call(); // knows nothing of the indicator
     game.wait(1s);
     EXPECT_TRUE(info.loadingFlag());
@@ -237,6 +327,23 @@ TEST_F(GatewayTest, anExpiredSessionIsToldOnce)
     EXPECT_EQ(game.server.callsOf(command).size(), 1u);
     game.logIn();
     EXPECT_TRUE(game.shows("GroundMain"));
+}
+
+// A question is of no use to the next user. What one has been told may be worth money, but once is enough.
+TEST_F(GatewayTest, whatIsToldOutlivesTheSession)
+{
+    game.logIn();
+    game.server.answerStatus(command, 50);
+    caller->call();
+    game.wait(1s);
+    ask("購入しますか？", {caller.get(), [] {}});
+    tell("購入に失敗しました。");
+    tell("購入に失敗しました。");
+    game.tap("AlertBox.button1");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "購入に失敗しました。");
+    game.tap("AlertBox.button1");
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_TRUE(game.shows("SoccerTitle"));
 }
 
 TEST_F(GatewayTest, theWayIntoTheGameIsNotCutShort)

@@ -40,7 +40,7 @@ public:
     {
         _http = make<DirectHttp>(server);
         Platform::instance().http = _http;
-        useLocalStores();
+        useLocalStores(sheet);
         _runtime.emplace();
         SocialInfo::instance().seid = server.session();
     }
@@ -114,6 +114,7 @@ public:
     QString creditCommand() const { return runsOnIos() ? "DOZID.purchaseQN" : "DOZID.purchaseQNAndroid"; }
     std::vector<Value> credits() const { return server.callsOf(creditCommand()); }
 
+    Ref<PurchaseSheet> sheet = make<PurchaseSheet>(); // from the next start on
     LocalServer server;
     QStringList outcome; // of the last call: one word, however it went
     PurchaseService::Balance balance;
@@ -307,15 +308,55 @@ TEST(PaymentTest, successIsThatOfThePurchaseJustMade)
     }
 }
 
+// Meanwhile nobody can leave the shop, open it again and pay a second time.
 TEST(PaymentTest, anIphoneSendsAFailedReceiptAgain)
 {
     for (const QString& system : systems) {
         Phone phone(system);
         phone.server.fault(phone.creditCommand());
+        SocialInfo::instance().startLoading();
         phone.buy();
-        phone.finish();
+        while (phone.outcome.isEmpty()) {
+            EXPECT_TRUE(SocialInfo::instance().loadingFlag());
+            phone.runFrame();
+        }
         EXPECT_EQ(phone.credits().size(), runsOnIos() ? 3 : 1);
     }
+}
+
+TEST(PaymentTest, aBalanceThatTheCreditLacksIsRead)
+{
+    for (const QString& system : systems) {
+        Phone phone(system);
+        phone.server.reply(phone.creditCommand(), "credited");
+        phone.buy();
+        phone.finish();
+        EXPECT_THAT(phone.outcome, ElementsAre("success"));
+        EXPECT_EQ(phone.balance, phone.money());
+    }
+}
+
+TEST(PaymentTest, whatIsApprovedLaterIsCreditedThen)
+{
+    struct Parents : PurchaseSheet {
+        void ask(const QString&, Handler<const QString&> onAnswer) override { onAnswer("approved later"); }
+    };
+    Phone phone("iPhone");
+    phone.cutOff();
+    phone.sheet = make<Parents>();
+    phone.start();
+    const qint64 before = phone.money();
+    const Ref<Object> screen = make<Container>();
+    qint64 shown = before;
+    SocialInfo::instance().payment->onBalance = {screen.get(), [&](qint64 money) { shown = money; }};
+    phone.buy();
+    phone.finish();
+    EXPECT_THAT(phone.outcome, ElementsAre("fault"));
+    EXPECT_EQ(phone.money(), before);
+    for (int frame = 0; frame < 31 * framesPerSecond; ++frame)
+        phone.runFrame();
+    EXPECT_EQ(phone.money(), before + bought);
+    EXPECT_EQ(shown, before + bought);
 }
 
 TEST(PaymentTest, aComputerWithoutTheLocalServerHasNoStore)

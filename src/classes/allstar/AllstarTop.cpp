@@ -81,7 +81,7 @@ void AllstarTop::showPhase()
         showCountdown("試合開始", "second_date");
     _trophy->setVisible(_restTxt->text().isEmpty());
 
-    _myMovieBtn->setVisible(_match["has_movie"].text() == "true");
+    _myMovieBtn->setVisible(_match["has_movie"].truth());
     _dataBtn->setVisible(progress != Finished);
     _resultBtn->setVisible(progress == Finished);
     for (const Ref<ButtonMotion>& button : _aidBtns)

@@ -6,10 +6,10 @@ static const SymbolClass<AutoPracticeResult> symbol("AutoPracticeResult");
 
 void AutoPracticeResult::init(const Value& result, bool isTicket, Handler<> onReturn)
 {
-    _items = result["items"];
+    _items = result["items"].packed();
     _card->show(result, !isTicket);
-    _changes->show(kindsIn(result["practice_list"]), result["before_status"], result["after_status"],
-        result["is_max"].text() == "true");
+    _changes->show(
+        kindsIn(result["practice_list"]), result["before_status"], result["after_status"], result["is_max"].truth());
     _statusMc->showNumbers(getPlayerStatus(result, int(result["player"]["position"].integer())));
     _okBtn->setVisible(isTicket);
     _okBtn->onExecute({this, &AutoPracticeResult::onTapOkBtn});

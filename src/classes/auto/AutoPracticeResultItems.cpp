@@ -39,7 +39,7 @@ Grid largestGridFor(int count)
 
 void AutoPracticeResultItems::init(const Value& items)
 {
-    const int count = std::min(int(items.items().size()), mostItems);
+    const int count = std::min(items.size(), mostItems);
     const Grid grid = largestGridFor(count);
     _box->setScale(grid.scale);
     _message->gotoAndStop(count > 0 ? 1 : 2);

@@ -58,7 +58,7 @@ void GameGameList::fillRow(int i, Clip& row)
     const bool finished = progressOf(game(i)) == MatchProgress::Finished;
     offer("dataBtn", !finished, {this, [=, this] { onTapDataBtn(i); }});
     offer("resultBtn", finished, {this, [=, this] { onTapResultBtn(i); }});
-    offer("movieBtn", finished && game(i)["has_movie"].text() == "true", {this, [=, this] { onTapMovieBtn(i); }});
+    offer("movieBtn", finished && game(i)["has_movie"].truth(), {this, [=, this] { onTapMovieBtn(i); }});
 }
 
 void GameGameList::revealScore(int i)
@@ -68,7 +68,7 @@ void GameGameList::revealScore(int i)
     row.part<TextField>("scoreTxt").setText(score[0].text() + '-' + score[1].text());
     Clip& markBox = row.part("markBox");
     for (const auto& [outcome, mark] : marks) {
-        if (markBox.childCount() == 0 && game(i)[outcome].text() == "true")
+        if (markBox.childCount() == 0 && game(i)[outcome].truth())
             markBox.addChild(create(mark));
     }
 }

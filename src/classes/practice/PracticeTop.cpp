@@ -13,6 +13,7 @@
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
+#include "social/payment/PurchaseService.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<PracticeTop> symbol("PracticeTop");
@@ -43,6 +44,7 @@ void PracticeTop::init()
     _paymentBtn->onExecute({this, &PracticeTop::onTapPaymentBtn});
     _plusCountBtn->onExecute({this, &PracticeTop::onTapPlusCountBtn});
     SocialSound::instance().onPlaySound("practice");
+    SocialInfo::instance().payment->onBalance = {this, &PracticeTop::onSuccessPayment};
 
     callLoading("readPracticeInfo", {}, {this, &PracticeTop::onSuccessRead}, {this, returnToGround});
 }

@@ -55,7 +55,7 @@ void PaymentAndroid2::setProductId(const QStringList& productIds)
 void PaymentAndroid2::checkPendingReceipt(Handler<Balance> onEnd)
 {
     if (checkStore())
-        creditOwned(_productIds, {.onFault = onEnd});
+        creditOwned(_productIds, {.onSuccess = onEnd, .onFault = onEnd});
     else
         onEnd({});
 }

@@ -1,6 +1,7 @@
 #include "social/payment/PaymentIOS.h"
 
 #include "base/Base64.h"
+#include "social/SocialInfo.h"
 
 namespace {
 
@@ -12,11 +13,13 @@ PaymentIOS::PaymentIOS(const Ref<TransactionStore>& store)
     : PurchaseService("DOZID.purchaseQN", receiptAttempts),
       _store(store)
 {
+    if (_store)
+        _store->onApproved = {this, &PaymentIOS::onApproved};
 }
 
 void PaymentIOS::checkPendingReceipt(Handler<Balance> onEnd)
 {
-    getPendingTransaction({.onFault = onEnd});
+    getPendingTransaction({.onSuccess = onEnd, .onFault = onEnd});
 }
 
 void PaymentIOS::getProductDetails(
@@ -42,6 +45,13 @@ void PaymentIOS::onOutcome(
     else if (outcome == TransactionStore::Outcome::Cancel)
         crediting.onFault = {this, [=] { onCancel(); }};
     getPendingTransaction(crediting);
+}
+
+// Without a session the next login credits it.
+void PaymentIOS::onApproved()
+{
+    if (!SocialInfo::instance().seid.isEmpty())
+        getPendingTransaction({.onFault = {this, &PaymentIOS::readBalanceAgain}});
 }
 
 void PaymentIOS::getPendingTransaction(const Crediting& crediting)

@@ -18,6 +18,7 @@ private:
 
     void onOutcome(
         TransactionStore::Outcome outcome, const QString& transaction, Crediting crediting, const Handler<>& onCancel);
+    void onApproved();
     void getPendingTransaction(const Crediting& crediting);
     void onReadPending(Crediting crediting, const Transactions& pending);
     void close(const QString& transaction, Handler<> onSuccess, Handler<> onFault) override;

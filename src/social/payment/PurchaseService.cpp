@@ -1,12 +1,26 @@
 #include "social/payment/PurchaseService.h"
 
+#include "runtime/Clock.h"
+#include "social/Screen.h"
 #include "social/SocialInfo.h"
+
+namespace {
+
+constexpr Seconds pauseBeforeRetry = 2s;
+
+PurchaseService::Balance balanceIn(const Value& reply)
+{
+    const Value& money = reply["money"];
+    return money.isNumeric() ? PurchaseService::Balance(money.integer()) : std::nullopt;
+}
+
+} // namespace
 
 // One after another. One that fails must not hold up the others: each of them has been paid for.
 void PurchaseService::sendReceipt(Crediting crediting)
 {
     if (crediting.open.empty())
-        return (crediting.credited ? crediting.onSuccess : crediting.onFault)(crediting.money);
+        return conclude(crediting);
     ++crediting.attempts;
     SocialInfo& info = SocialInfo::instance();
     Value args = crediting.open.front().proof;
@@ -20,16 +34,19 @@ void PurchaseService::onSuccessSendReceipt(Crediting crediting, const Value& rep
     const QString identifier = crediting.open.front().identifier;
     if (identifier == crediting.bought)
         crediting.credited = true;
-    if (reply["money"].isNumeric())
-        crediting.money = reply["money"].integer();
+    if (const Balance money = balanceIn(reply))
+        crediting.money = money;
     const Handler<> next{this, [=, this] { sendNextReceipt(crediting); }};
     close(identifier, next, next);
 }
 
+// Who has paid must not buy again before the outcome is known: the indicator stays up, whatever has failed.
 void PurchaseService::onEndSendReceipt(const Crediting& crediting)
 {
+    if (crediting.onSuccess)
+        SocialInfo::instance().startLoading();
     if (std::exchange(_wasFault, false) && crediting.attempts < _attempts)
-        sendReceipt(crediting);
+        after(pauseBeforeRetry, {this, [=, this] { sendReceipt(crediting); }});
     else
         sendNextReceipt(crediting);
 }
@@ -39,4 +56,30 @@ void PurchaseService::sendNextReceipt(Crediting crediting)
     crediting.open.pop_front();
     crediting.attempts = 0;
     sendReceipt(std::move(crediting));
+}
+
+void PurchaseService::conclude(const Crediting& crediting)
+{
+    if (!crediting.credited)
+        crediting.onFault(crediting.money);
+    else if (crediting.money)
+        crediting.onSuccess(crediting.money);
+    else
+        readBalance(crediting.onSuccess);
+}
+
+void PurchaseService::readBalance(const Handler<Balance>& onEnd)
+{
+    call("readGoodsQNList", {}, {this, [=](const Value& reply) { onEnd(balanceIn(reply["player"])); }},
+        {this, [=] { onEnd({}); }});
+}
+
+void PurchaseService::readBalanceAgain()
+{
+    const auto tell = [this](Balance money) {
+        if (money)
+            onBalance(*money);
+    };
+    if (onBalance)
+        readBalance({this, tell});
 }

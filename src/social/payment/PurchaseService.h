@@ -34,6 +34,12 @@ public:
         const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
         = 0;
 
+    // Left here by the screen that shows the balance: takes it when it may have changed behind the screen's back. A
+    // purchase may be approved later, and a call that has failed, or was sent again, may have cost something all the
+    // same.
+    Handler<qint64> onBalance;
+    void readBalanceAgain(); // for that screen
+
 protected:
     struct OpenPurchase {
         QString identifier; // by which the store closes it
@@ -41,9 +47,9 @@ protected:
     };
     // What one check or purchase has to credit, and how far it has come.
     struct Crediting {
-        QString bought; // the identifier of the purchase just made; empty in a check
-        Handler<Balance> onSuccess;
-        Handler<Balance> onFault; // that purchase was not credited, or there is none
+        QString bought;             // the identifier of the purchase just made; empty in a check
+        Handler<Balance> onSuccess; // while it is there, somebody waits under the loading indicator
+        Handler<Balance> onFault;   // that purchase was not credited, or there is none
         std::deque<OpenPurchase> open;
         int attempts = 0; // for the first of them
         bool credited = false;
@@ -60,6 +66,8 @@ private:
     void onSuccessSendReceipt(Crediting crediting, const Value& reply);
     void onEndSendReceipt(const Crediting& crediting);
     void sendNextReceipt(Crediting crediting);
+    void conclude(const Crediting& crediting);
+    void readBalance(const Handler<Balance>& onEnd);
 
     const char* const _command;
     const int _attempts;

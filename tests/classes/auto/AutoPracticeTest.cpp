@@ -39,6 +39,14 @@ TEST_F(AutoPracticeTest, ADoubleTapOnACoachSpendsNothing)
     EXPECT_EQ(game.server.callsOf("DOZID.writeExecTicketPractice").size(), 1u);
 }
 
+TEST_F(AutoPracticeTest, ItemsMayComeUnderAnyNumbers)
+{
+    const Value item{{"filename", "/drink/attack.png"}, {"count", 2}};
+    game.line->change("DOZID.writeExecTicketPractice", [=](Value& reply) { reply.set("items", {{"7", item}}); });
+    take("road:auto/items");
+    EXPECT_EQ(game.text("AutoPracticeResultItem.countText"), "×2");
+}
+
 TEST_F(AutoPracticeTest, AnyNumberOfItemsStaysOnItsStand)
 {
     take("login");
@@ -101,7 +109,7 @@ TEST_F(AutoPracticeTest, TheStateIsAskedWhenTheShopClosesAndNotBehindIt)
 
 TEST_F(AutoPracticeTest, OnlyAReleasedTypeCanBeChosen)
 {
-    take("set:writeShowAutoPractice.release.basic=1 road:auto/locked");
+    take("set:writeShowAutoPractice.release.basic=0 set:writeShowAutoPractice.release.offense=1 road:auto/locked");
     for (const auto& [button, open] : {std::pair{"btn00", true}, {"btn01", false}, {"btn02", true}, {"btn03", false}})
         EXPECT_EQ(game.reaches(button), open) << button;
 }

@@ -92,7 +92,7 @@ TEST_F(ShopTest, tellsHowAPurchaseEnds)
     game.tap("PaymentMain.buyBtn");
     confirm();
     EXPECT_EQ(confirm(), "ご購入ありがとうございました。");
-    EXPECT_EQ(game.text("PaymentMain.moneyTxt"), "4630QN$") << "the server has told no balance";
+    EXPECT_EQ(game.text("PaymentMain.moneyTxt"), "4630QN$");
 
     game.server.reply("STORE.writePurchase", {{"outcome", "cancelled"}});
     game.tap("PaymentMain.buyBtn");

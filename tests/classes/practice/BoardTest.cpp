@@ -253,13 +253,18 @@ TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)
     for (int roll = 0; roll < 5; ++roll)
         steps("tap:diceBtn wait:4");
     steps("wait:4 tap:button1");
+    for (const auto& [way, answer] : {std::pair{"18", "button1"}, {"silence", "button2"}}) {
+        game.line->recover();
+        game.line->fail(writeCommand, way);
+        steps(QString("tap:retryBtn wait:31 tap:%1 wait:1").arg(answer));
+    }
     game.line->recover();
     steps("tap:retryBtn");
     EXPECT_TRUE(game.shows("PracticeResultScene"));
 
     const std::vector<Value> writes = game.server.callsOf(writeCommand);
-    ASSERT_EQ(writes.size(), 2u);
-    EXPECT_EQ(writes[0], writes[1]);
+    ASSERT_EQ(writes.size(), 4u);
+    EXPECT_EQ(writes, std::vector(4, writes[0]));
     EXPECT_EQ(writes[1]["selected_menu"], Value::list({"power"}));
     EXPECT_FALSE(writes[1].contains("friend_uid"));
     game.server.perform(writeCommand, writes[1]);

@@ -21,7 +21,7 @@ void AbroadResult::init(const Value& goods, const Value& reply, Handler<> onRetu
     for (const Row& row : _rows) {
         row.beforeTxt->setText(before.*row.index);
         row.afterTxt->setText(after.*row.index);
-        row.maxMark->setVisible(reply["is_max"].text() == "true");
+        row.maxMark->setVisible(reply["is_max"].truth());
     }
     _returnBtn->onExecute(std::move(onReturn));
     _secretary->onSpeak("留学から帰国しました。\nチームに貢献できるようにがんばってね。");

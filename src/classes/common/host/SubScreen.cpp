@@ -18,12 +18,7 @@ public:
 
     bool shown() const { return _shown; }
 
-    void startLoading()
-    {
-        ScreenServices& display = SocialInfo::instance().screen();
-        display.startLoading();
-        _indicator = display.timesStarted();
-    }
+    void startLoading() { _indicator = SocialInfo::instance().screen().startLoading(); }
 
     void onReady()
     {
@@ -68,12 +63,7 @@ public:
 
 private:
     // Unless somebody has asked for the indicator since.
-    void stopOwnLoading() const
-    {
-        ScreenServices& display = SocialInfo::instance().screen();
-        if (_indicator == display.timesStarted())
-            display.stopLoading();
-    }
+    void stopOwnLoading() const { SocialInfo::instance().screen().stopLoading(_indicator); }
 
     void showReplaced(bool visible) const
     {
@@ -134,7 +124,7 @@ private:
     const Options _options;
     std::vector<Weak<DisplayObject>> _replaced; // the host itself may be among them
     bool _shown = false;
-    std::optional<int> _indicator; // ScreenServices::timesStarted when it was raised for this screen
+    int _indicator = 0; // the number by which it was raised for this screen
     Ref<Clip> _filter;
     std::optional<SoccerMenu::State> _menuBefore;
     Handler<> _returnBefore;

@@ -43,7 +43,7 @@ void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
     board.part<TextField>("vsBtn.vsTeamTxt").setText(opponent()["name"]);
     showDataPicture(&board.part("embBoxHome"), home()["emblem_filename"].text(), _mode.emblemSize);
     showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), _mode.emblemSize);
-    board.part("movieBtn").setVisible(_match["has_movie"].text() == "true");
+    board.part("movieBtn").setVisible(_match["has_movie"].truth());
     board.part<ButtonMotion>("movieBtn").onExecute({this, &CurrentMatchPage::onTapMovieBtn});
     board.part<ButtonMotion>("vsBtn").onExecute({this, &CurrentMatchPage::onTapVsBtn});
     board.part<ButtonMotion>("aidBtn").onExecute({this, &CurrentMatchPage::onTapAidBtn});

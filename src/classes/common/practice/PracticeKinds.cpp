@@ -30,7 +30,7 @@ const PracticeType& practiceTypeOf(const QString& id)
 
 bool isReleased(const PracticeType& type, const Value& reply)
 {
-    return reply["release"][type.id].text() == "true";
+    return reply["release"][type.id].truth();
 }
 
 QStringList kindsOf(const PracticeType& type, const Value& reply)

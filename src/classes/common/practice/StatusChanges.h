@@ -1,6 +1,6 @@
 // What a practice has done to the statuses that it trains: seven places in two columns, the eighth is the host's.
 //
-//     _changes->show(kinds, result["before_status"], result["after_status"], result["is_max"].text() == "true");
+//     _changes->show(kinds, result["before_status"], result["after_status"], result["is_max"].truth());
 #pragma once
 
 #include "base/Value.h"

@@ -18,7 +18,7 @@ void PracticeResultScene::init(const Value& result, const QStringList& kindAry, 
     const Value status = addItemStatus(result, position);
     _statusMc->show(onConvertStatus(position, status));
     const PracticeConfig& practice = PracticeConfig::instance();
-    _changes->show(kindAry, practice.preStatus, status, result["is_max"].text() == "true");
+    _changes->show(kindAry, practice.preStatus, status, result["is_max"].truth());
     countUp(_moneyTxt, 0, practice.plusMoney);
     countUp(_zenyTxt, 0, practice.plusStadiumZeny);
     showGifts();
