@@ -22,9 +22,10 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     }
     const Ref<Object> alive(this);
     const bool back = returnFlag == Return && _parked && _parked == sceneAry[scene];
-    const bool park = returnFlag == Park && scene != _currentScene; // no scene can wait for itself
+    const bool park = returnFlag == Park && scene != _currentScene;       // no scene can wait for itself
+    const bool onward = _parked && _clubChosen && scene == _currentScene; // a visit goes on to the next club
     const qint64 club = _clubChosen ? _ctid : 0;
-    leaveScenes(park, back);
+    leaveScenes(park, back || onward);
     _ctid = club;
     _clubChosen = false;
     _screen->stopLoading(); // nobody is left who would do it
@@ -43,16 +44,16 @@ void SceneNavigator::leave()
     _nextMove = {};
 }
 
-void SceneNavigator::leaveScenes(bool park, bool back)
+void SceneNavigator::leaveScenes(bool park, bool keepParked)
 {
     _leaving = true;
     removeSceneOnStage(_currentStageScene);
-    if (!back)
+    if (!keepParked)
         dropParked();
     removeScene(park);
     _leaving = false;
     after(untilPicturesAreGone, {this, [] { releaseIdlePictures(); }});
-    if (!park && !back) {
+    if (!park && !keepParked) {
         preScene.clear();
         returnSceneInit = {};
     }

@@ -28,7 +28,7 @@ public:
     const QString& currentStageScene() const { return _currentStageScene; }
 
     // The club whose ground the scene "ground" shows; 0: the user's own. Set it right before a move to another's: a
-    // move that does not say otherwise leads home.
+    // move that does not say otherwise leads home. From one visited club to the next, the parked scene waits on.
     qint64 ctid() const { return _ctid; }
     void setCtid(qint64 club);
 
@@ -42,7 +42,7 @@ public:
     void removeSceneOnStage(const QString& scene);
 
 private:
-    void leaveScenes(bool park, bool back);
+    void leaveScenes(bool park, bool keepParked);
     void removeScene(bool park);
     void addScene(const QString& scene, bool back);
     void dropParked();

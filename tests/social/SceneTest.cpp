@@ -149,16 +149,17 @@ TEST_F(SceneTest, anOverlayCanBeShownAgainWhenItCloses)
     EXPECT_EQ(info.scenes().currentStageScene(), "");
 }
 
-// One ground serves all clubs: it can't wait for itself.
-TEST_F(SceneTest, fromAVisitToAnotherOnlyHomeIsLeft)
+// One ground serves all clubs: it can't wait for itself, but what waits goes on waiting.
+TEST_F(SceneTest, fromAVisitToAnotherTheSceneStaysParked)
 {
     info.moveScene("city");
     visitClub(42);
     takeLog();
     visitClub(43);
-    EXPECT_THAT(takeLog(), ElementsAre("city out", "ground out", "ground in"));
+    EXPECT_THAT(takeLog(), ElementsAre("ground out", "ground in"));
     EXPECT_EQ(info.ctid(), 43);
-    EXPECT_EQ(info.scenes().preScene, "");
+    info.moveScene(info.scenes().preScene, SceneNavigator::Return);
+    EXPECT_THAT(takeLog(), ElementsAre("ground out", "restored"));
 }
 
 TEST_F(SceneTest, theIndicatorGoesWithTheSceneThatWaited)

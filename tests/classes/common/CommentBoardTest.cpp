@@ -87,9 +87,12 @@ TEST_F(CommentBoardTest, ALongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
 
 TEST_F(CommentBoardTest, TheParkWaitsAsItIsDuringAClubVisit)
 {
-    go("road:boards/park type:field.msgTxt=書きかけ tap:BoardFukidashiLeft.team");
+    go("set:readClubHouseInfo.satellite_team.tid=12288 road:boards/park type:field.msgTxt=書きかけ");
+    go("tap:BoardFukidashiLeft.team");
     EXPECT_GT(SocialInfo::instance().ctid(), 0);
     EXPECT_FALSE(game.shows("CommentBoard"));
+    go("tap:memberBtn tap:satelightTeamMc"); // on to the next club
+    EXPECT_EQ(SocialInfo::instance().ctid(), 12288);
     EXPECT_EQ(SocialInfo::instance().menu->groundBtn->currentFrame(), 3) << "it must not promise the home";
     go("tap:SoccerMenu.groundBtn");
     EXPECT_EQ(game.text("field.msgTxt"), "書きかけ");

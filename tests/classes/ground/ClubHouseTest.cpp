@@ -105,7 +105,7 @@ TEST_F(ClubHouse, TheSummaryFollowsWhatIsTakenOffOnAMembersCard)
     EXPECT_LT(game.text("statusMc.ofTxt").toInt(), before);
 }
 
-TEST_F(ClubHouse, OnlyASavedIntroductionStays)
+TEST_F(ClubHouse, AnIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
 {
     const QString first = QString(60, u'あ');
     const QString edit = "tap:changeTeamMsgBtn type:txt=よろしく tap:AlertBox.";
@@ -116,6 +116,9 @@ TEST_F(ClubHouse, OnlyASavedIntroductionStays)
     go("tap:20,600 tap:AlertBox.button2 " + edit + "button2");
     EXPECT_EQ(game.text("secretary.txt"), first);
     go("fail:writeChangeTeamIntroMessage=refused " + edit + "button1 tap:AlertBox.button1");
+    go("tap:memberBtn tap:SoccerMenu.returnBtn");
+    EXPECT_EQ(game.text("secretary.txt"), "よろしく");
+    go("tap:changeTeamMsgBtn tap:20,600 tap:AlertBox.button2");
     EXPECT_EQ(game.text("secretary.txt"), first);
 
     go("recover " + edit + "button1 tap:AlertBox.button1 tap:memberBtn tap:SoccerMenu.returnBtn");

@@ -78,7 +78,7 @@ protected:
     Game game;
 };
 
-TEST_F(PlayerCard, OfTheUserKeepsOnlyAProfileThatWasSaved)
+TEST_F(PlayerCard, OfTheUserKeepsAProfileThatCouldNotBeSaved)
 {
     openCard(user);
     EXPECT_EQ(buttons(), "status trophy userBoard profile skill fashion friendList selectedPlayer");
@@ -90,6 +90,11 @@ TEST_F(PlayerCard, OfTheUserKeepsOnlyAProfileThatWasSaved)
     game.server.refuse("DOZID.writeChangeTeamPlayerProfile", "使えない言葉です。");
     editProfile("だめな言葉", "AlertBox.button1");
     tap("AlertBox.button1");
+    EXPECT_EQ(game.text("prTxt"), "だめな言葉");
+    tap("profileBtn");
+    EXPECT_EQ(game.text("prTxt"), "だめな言葉");
+    game.runtime.closeKeyboard(nullptr);
+    tap("AlertBox.button2");
     EXPECT_EQ(game.text("prTxt"), "はじめまして");
 
     tap("GroundCharacterDetail.closeBtn");

@@ -3,7 +3,8 @@
 //     row.emblemBtn->onExecute({this, [=] { visitClub(team["tid"].integer()); }}, list.tapLimit);
 //
 // The scene on show waits as it is, and the menu bar's ground button leads back to it: with its menu bar, its way back
-// and its tune. The ground itself does not wait: from there the button leads home.
+// and its tune, also from further clubs that are visited on the way. The ground itself does not wait: from there the
+// button leads home.
 #pragma once
 
 #include "base/Handler.h"

@@ -9,7 +9,7 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
 {
     _player = &player;
     _setup = std::move(setup);
-    _unameTxt->setText({});
+    _unameTxt->setText(player.uname);
     _retryBtn->onExecute({this, &SelectAvatar::read});
     read();
 }
@@ -24,12 +24,18 @@ void SelectAvatar::read()
 
 void SelectAvatar::onSuccessRead(const Value& reply)
 {
+    if (reply["skin"].size() == 0 || reply["face"].size() == 0) { // the player would be invisible
+        SocialInfo::instance().stopLoading();
+        return onFaultRead();
+    }
     _catalogue = reply;
     _failure->setVisible(false);
     _controls->setVisible(true);
     _setup.onReady();
     SocialInfo::instance().startLoading();
-    setGender(NewPlayer::Man);
+    if (_player->look.isNothing()) // else it is being remade
+        setGender(NewPlayer::Man);
+    showGender();
     _avatarBox->show(_player->look, {this, &SelectAvatar::onCompleteFirstPreview});
 }
 
@@ -54,16 +60,21 @@ void SelectAvatar::onCompleteFirstPreview()
 void SelectAvatar::setGender(int gender)
 {
     _player->gender = gender;
-    _man->setVisible(gender == NewPlayer::Man);
-    _woman->setVisible(gender == NewPlayer::Woman);
     for (const QString& key : FashionPicker::wearKeys())
         wear(key, listOf(key)[0]);
+}
+
+void SelectAvatar::showGender()
+{
+    _man->setVisible(_player->gender == NewPlayer::Man);
+    _woman->setVisible(_player->gender == NewPlayer::Woman);
 }
 
 void SelectAvatar::onTapGenderBtn(int gender)
 {
     _picker->close(); // one that has opened since the tap may hold the other gender's hair
     setGender(gender);
+    showGender();
     _avatarBox->showOff(_player->look);
 }
 
@@ -101,7 +112,7 @@ void SelectAvatar::onPick(const QString& key, const Value& item)
 void SelectAvatar::onTapNextBtn()
 {
     _player->uname = _unameTxt->text();
-    if (_player->uname.isEmpty())
+    if (_player->uname.trimmed().isEmpty())
         tell("名前を入力してください。");
     else if (checkNameWidth(_player->uname))
         _setup.onNext();

@@ -110,21 +110,17 @@ void GroundCharacterDetailTop::onKeyboardClosed()
     if (!onDisplay()) // the keyboard has gone with the page, as when the program ends
         return;
     _filterBox->setVisible(false);
+    _noProfileMc->setVisible(_prTxt->text().isEmpty());
     _prTxt->setInput(false);
     ask("プロフィールを変更しますか？", {this, &GroundCharacterDetailTop::writeProfile},
         {this, &GroundCharacterDetailTop::showSavedProfile});
 }
 
+// When it fails, what was typed stays, to be edited or sent again.
 void GroundCharacterDetailTop::writeProfile()
 {
-    callLoading("writeChangeTeamPlayerProfile", {{"msg", _prTxt->text()}},
-        {this, &GroundCharacterDetailTop::onSuccessWrite}, {this, &GroundCharacterDetailTop::showSavedProfile});
-}
-
-void GroundCharacterDetailTop::onSuccessWrite()
-{
-    _pr = _prTxt->text();
-    showSavedProfile();
+    const QString text = _prTxt->text();
+    callLoading("writeChangeTeamPlayerProfile", {{"msg", text}}, {this, [=, this] { _pr = text; }});
 }
 
 void GroundCharacterDetailTop::showSavedProfile()

@@ -28,7 +28,6 @@ private:
     void endEdit();
     void onKeyboardClosed();
     void writeProfile();
-    void onSuccessWrite();
     void showSavedProfile();
 
     Part<TextField> _prTxt{this, "prTxt"};

@@ -141,7 +141,7 @@ void GroundClubHouseMember::visibleTop()
 void GroundClubHouseMember::visibleMember()
 {
     showLook(false);
-    _introduction->showSaved();
+    _introduction->showWhole();
     _list->loadCurrentImage();
 }
 
@@ -158,7 +158,7 @@ void GroundClubHouseMember::showLook(bool isTop)
 
 void GroundClubHouseMember::pause()
 {
-    _introduction->showSaved();
+    _introduction->showWhole();
     _list->unloadPreImage();
 }
 

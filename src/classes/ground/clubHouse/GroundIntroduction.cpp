@@ -7,7 +7,7 @@ static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
 
 void GroundIntroduction::init(const QString& introduction, bool canChange)
 {
-    _saved = introduction;
+    _saved = _text = introduction;
     _changeTeamMsgBtn->setVisible(canChange);
     _changeTeamMsgBtn->onExecute({this, &GroundIntroduction::onTapChangeTeamMsgBtn});
     _endBtn->setVisible(false);
@@ -16,16 +16,16 @@ void GroundIntroduction::init(const QString& introduction, bool canChange)
     _secretary->onSpeak(introduction);
 }
 
-void GroundIntroduction::showSaved()
+void GroundIntroduction::showWhole()
 {
     _secretary->onSpeak({});
-    _secretary->txt->setText(_saved);
+    _secretary->txt->setText(_text);
 }
 
 void GroundIntroduction::onTapChangeTeamMsgBtn()
 {
     ButtonMotion::dropPendingActions();
-    showSaved();
+    showWhole();
 
     _lifted.lift(create("Filter"));
     _lifted.lift(_bubble);
@@ -47,18 +47,24 @@ void GroundIntroduction::endEditing()
     _secretary->txt->setInput(false);
     _lifted.close();
     _endBtn->setVisible(false);
-    ask("チーム紹介文を変更しますか？", {this, &GroundIntroduction::write}, {this, &GroundIntroduction::showSaved});
+    _text = _secretary->txt->text();
+    ask("チーム紹介文を変更しますか？", {this, &GroundIntroduction::write}, {this, &GroundIntroduction::discard});
+}
+
+void GroundIntroduction::discard()
+{
+    _text = _saved;
+    showWhole();
 }
 
 void GroundIntroduction::write()
 {
-    callLoading("writeChangeTeamIntroMessage", {{"msg", _secretary->txt->text()}},
-        {this, &GroundIntroduction::onSuccessWrite}, {this, &GroundIntroduction::showSaved});
+    callLoading("writeChangeTeamIntroMessage", {{"msg", _text}}, {this, &GroundIntroduction::onSuccessWrite});
 }
 
 void GroundIntroduction::onSuccessWrite()
 {
-    _saved = _secretary->txt->text();
+    _saved = _text;
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
     tell("チーム紹介文を変更しました。");

@@ -7,12 +7,13 @@
 class GroundIntroduction : public Screen {
 public:
     void init(const QString& introduction, bool canChange); // on the display
-    void showSaved();                                       // the whole text at once
+    void showWhole();                                       // at once
 
 private:
     void onTapChangeTeamMsgBtn();
     void onCloseKeyboard();
     void endEditing();
+    void discard();
     void write();
     void onSuccessWrite();
 
@@ -22,5 +23,6 @@ private:
     Part<ButtonMotion> _endBtn{this, "endBtn"}; // in its place while the text is edited
 
     LiftedParts _lifted{this};
+    QString _text; // also one that could not be saved: it stays, to be edited or sent again
     QString _saved;
 };
