@@ -33,7 +33,12 @@ public:
     }
 
 protected:
-    explicit HandlerCall(const Object* receiver) : _life(receiver->life()), _number(_life.number()) {}
+    // Without a receiver it does nothing, like one whose receiver is gone.
+    explicit HandlerCall(const Object* receiver)
+        : _life(receiver ? receiver->life() : LifeRef()),
+          _number(_life.number())
+    {
+    }
     virtual ~HandlerCall() = default;
 
     template <class F>

@@ -133,6 +133,18 @@ TEST(ObjectUtilTest, dumpsAReplyWithoutItsSecrets)
     EXPECT_THAT(log.lines, ElementsAre("pass:120", "store:Array", "\tpass:***", "7:1"));
 }
 
+TEST(HandlerTest, doesNothingWithoutAReceiver)
+{
+    struct Page : Object {
+        void close() { ADD_FAILURE(); }
+    };
+    Page* const nobody = nullptr;
+    for (const Handler<>& handler : {Handler<>(nobody, &Page::close), Handler<>(nobody, [] { ADD_FAILURE(); })}) {
+        EXPECT_FALSE(handler);
+        handler();
+    }
+}
+
 struct WatchedBall : Object {};
 
 TEST(InstanceWatcherTest, countsWhatIsStillHeld)
