@@ -7,7 +7,6 @@
 #include "info/LeagueInformation.h"
 #include "info/PracticeConfig.h"
 #include "info/StartInfo.h"
-#include "info/SubPlayerInfo.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/TextField.h"
@@ -85,7 +84,6 @@ void endRun()
     PracticeConfig::end();
     LeagueInformation::instance() = {};
     StartInfo::instance() = {};
-    SubPlayerInfo::instance() = {};
 }
 
 } // namespace

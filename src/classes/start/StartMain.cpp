@@ -6,6 +6,7 @@
 #include "classes/start/StartOpening.h"
 #include "classes/start/StartSelectTeam.h"
 #include "info/StartInfo.h"
+#include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<StartMain> symbol("StartMain");
@@ -21,6 +22,8 @@ void StartMain::init()
 {
     _secretary = create<ChatterCharacter>("MakerSecretary");
     _secretary->setPosition(secretaryPlace.x(), secretaryPlace.y());
+    _returnBtn->onExecute(SocialInfo::instance().returnTitle);
+    _returnBtn->setVisible(false);
     _step.show<StartOpening>().init({this, &StartMain::showMaker});
 }
 
@@ -35,16 +38,24 @@ void StartMain::remove()
 void StartMain::showMaker()
 {
     _secretary->removeFromParent();
-    SelectAvatar& maker = _step.open<SelectAvatar>();
+    SelectAvatar& maker = _step.open<SelectAvatar>({.onShow = {this, &StartMain::onShowMaker}});
     maker.init(StartInfo::instance(),
         {.onReady = _step.ready(),
             .onShown = {this, [this] { say(SelectAvatar::advice); }},
             .onNext = {this, &StartMain::showPicker}});
 }
 
+// Who has an account may have come here by mistake.
+void StartMain::onShowMaker()
+{
+    addChild(_returnBtn); // in front of the maker, and behind the next step
+    _returnBtn->setVisible(SocialInfo::instance().createSubAccount);
+}
+
 void StartMain::showPicker()
 {
-    _step.show<InputUserData>().init(StartInfo::instance(), {this, &StartMain::showClubs});
+    _step.show<InputUserData>().init(
+        StartInfo::instance(), {.onNext = {this, &StartMain::showClubs}, .onRemake = {this, &StartMain::showMaker}});
     say(InputUserData::advice);
 }
 

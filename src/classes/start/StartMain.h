@@ -1,6 +1,6 @@
 // The scene in which a newcomer becomes a player of a club: the opening, the avatar maker, the position picker, the
-// choice of the club and the press conference. Only a creation that has failed leads back; the login at the end
-// leaves the scene.
+// choice of the club and the press conference. From the picker and the clubs there is a way back to the maker, and from
+// there, for a further account, to the title. The login at the end leaves the scene.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -14,11 +14,13 @@ public:
 
 private:
     void showMaker();
+    void onShowMaker();
     void showPicker();
     void showClubs();
     void showConference();
     void say(const QString& line);
 
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     SubScreen _step{this};
     Ref<ChatterCharacter> _secretary;
 };

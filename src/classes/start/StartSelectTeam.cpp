@@ -25,8 +25,7 @@ void StartSelectTeam::init(Setup setup)
     _searchTeamBtn->onExecute({this, &StartSelectTeam::openSearch});
     _returnBtn->onExecute({this, &StartSelectTeam::read});
     _retryBtn->onExecute({this, &StartSelectTeam::read});
-    _retryMakerBtn->onExecute(_setup.onRemake);
-    _retryMakerBtn->setVisible(false);
+    _remakeBtn->onExecute(_setup.onRemake);
     _returnBtn->setVisible(false);
     showTeams({});
     read();
@@ -102,8 +101,7 @@ void StartSelectTeam::createPlayer()
         args.set("uid", info.uid);
     info.startLoading();
     info.amfService({this, &StartSelectTeam::onSuccessCreate}, {},
-        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args,
-        {this, &StartSelectTeam::onFaultCreate});
+        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args);
 }
 
 void StartSelectTeam::onSuccessCreate(const Value& reply)
@@ -117,12 +115,6 @@ void StartSelectTeam::onSuccessCreate(const Value& reply)
     info.uid = account;
     info.createSubAccount = false;
     storeAccount();
-}
-
-// It may be the name that the server will never take.
-void StartSelectTeam::onFaultCreate()
-{
-    _retryMakerBtn->setVisible(true);
 }
 
 void StartSelectTeam::storeAccount()

@@ -11,7 +11,7 @@ public:
     struct Setup {
         DisplayObject* secretary = nullptr; // the host's: she can't stand there while she is in the search dialog
         Handler<> onShown;                  // the first clubs are on show
-        Handler<> onRemake;                 // the server has not taken the player, and the user wants to make it anew
+        Handler<> onRemake;                 // back to the maker, as when the server refuses the name
         Handler<> onMoveConference;         // the player exists, and the session has the new account
     };
 
@@ -30,7 +30,6 @@ private:
 
     void createPlayer();
     void onSuccessCreate(const Value& reply);
-    void onFaultCreate();
     void storeAccount();
     void onFaultStore();
     void finish();
@@ -40,7 +39,7 @@ private:
     Part<ButtonMotion> _startBtn{this, "startBtn"};
     Part<ButtonMotion> _searchTeamBtn{this, "searchTeamBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"}; // from found clubs to proposed ones
-    Part<ButtonMotion> _retryMakerBtn{this, "retryMakerBtn"};
+    Part<ButtonMotion> _remakeBtn{this, "remakeBtn"};
     Part<> _failure{this, "failure"};
     Part<ButtonMotion> _retryBtn{this, "failure.retryBtn"};
     SubScreen _dialog{this};

@@ -2,7 +2,6 @@
 
 #include "classes/common/maker/InputUserData.h"
 #include "classes/common/maker/SelectAvatar.h"
-#include "info/SubPlayerInfo.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SubPlayerCreate> symbol("SubPlayerCreate");
@@ -12,9 +11,14 @@ void SubPlayerCreate::init(Handler<> onReady, Handler<> onReturn, Handler<> onCr
     _onReady = std::move(onReady);
     _onCreate = std::move(onCreate);
     _returnBtn->onExecute(std::move(onReturn));
+    showMaker();
+}
+
+void SubPlayerCreate::showMaker()
+{
     _secretary->setVisible(false);
     SelectAvatar& maker = _step.open<SelectAvatar>({.onShow = {this, &SubPlayerCreate::onShowMaker}});
-    maker.init(SubPlayerInfo::instance(),
+    maker.init(_player,
         {.onReady = _step.ready(),
             .onShown = {this, &SubPlayerCreate::explainMaker},
             .onNext = {this, &SubPlayerCreate::showPicker},
@@ -24,7 +28,7 @@ void SubPlayerCreate::init(Handler<> onReady, Handler<> onReturn, Handler<> onCr
 void SubPlayerCreate::onShowMaker()
 {
     addChild(_front);
-    _onReady();
+    std::exchange(_onReady, {})();
 }
 
 void SubPlayerCreate::explainMaker()
@@ -35,15 +39,17 @@ void SubPlayerCreate::explainMaker()
 
 void SubPlayerCreate::showPicker()
 {
-    _step.show<InputUserData>().init(SubPlayerInfo::instance(), {this, &SubPlayerCreate::write}, "作成する");
+    _step.show<InputUserData>().init(_player,
+        {.onNext = {this, &SubPlayerCreate::write},
+            .onRemake = {this, &SubPlayerCreate::showMaker},
+            .nextCaption = "作成する"});
     addChild(_front);
     _secretary->onSpeak(InputUserData::advice);
 }
 
 void SubPlayerCreate::write()
 {
-    Value args = SubPlayerInfo::instance().createArgs();
-    callLoading("writeCreateSubPlayer", args, {this, &SubPlayerCreate::onSuccessWrite});
+    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, &SubPlayerCreate::onSuccessWrite});
 }
 
 void SubPlayerCreate::onSuccessWrite()

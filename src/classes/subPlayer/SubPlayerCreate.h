@@ -3,12 +3,14 @@
 
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/SubScreen.h"
+#include "info/NewPlayer.h"
 
 class SubPlayerCreate : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate);
 
 private:
+    void showMaker();
     void onShowMaker();
     void explainMaker();
     void showPicker();
@@ -18,8 +20,9 @@ private:
     Part<> _front{this, "front"}; // what lies over both steps
     Part<ChatterCharacter> _secretary{this, "front.secretary"};
     Part<ButtonMotion> _returnBtn{this, "front.returnBtn"};
+    NewPlayer _player;
     SubScreen _step{this};
 
-    Handler<> _onReady;
+    Handler<> _onReady; // until the maker shows for the first time
     Handler<> _onCreate;
 };

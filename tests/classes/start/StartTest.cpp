@@ -39,6 +39,28 @@ TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
     EXPECT_EQ(player["shirt"]["filename"].text(), "white"); // as at the press conference
 }
 
+TEST_F(StartTest, WhoGoesBackToTheMakerFindsThePlayerAsItWas)
+{
+    take("road:start/maker tap:femaleBtn tap:faceBtn wait:1.5 tap:fashion4Btn type:unameTxt=ひかる tap:nextBtn");
+    take("tap:remakeBtn");
+    EXPECT_EQ(game.text("unameTxt"), "ひかる");
+    EXPECT_TRUE(game.shows("woman") && !game.shows("man"));
+    take("type:unameTxt=ひかり tap:nextBtn tap:nextBtn tap:remakeBtn tap:nextBtn tap:nextBtn tap:list1.btn "
+         "tap:startBtn");
+    const Value args = game.server.callsOf("DOZID.writeCreatePlayer").back();
+    EXPECT_EQ(args["name"].text(), "ひかり");
+    EXPECT_EQ(args["is_man"].integer(), 0);
+    EXPECT_EQ(args["face"].integer(), 305);
+}
+
+TEST_F(StartTest, NobodyIsMadeFromAnEmptyCatalogue)
+{
+    take("fail:readEntryFashion=short road:start/maker");
+    EXPECT_FALSE(game.shows("nextBtn"));
+    take("recover tap:retryBtn");
+    EXPECT_TRUE(game.reaches("nextBtn"));
+}
+
 TEST_F(StartTest, EarlyAndRepeatedTapsDoNothing)
 {
     take("tap:titleMc until:StartOpening wait:1 tap:568,320 wait:2");
@@ -83,6 +105,15 @@ TEST_F(StartTest, AFurtherAccountReplacesThePresentOneOnlyWhenItExists)
     EXPECT_FALSE(args.contains("session_id"));
     EXPECT_NE(info.uid, "local-player");
     EXPECT_FALSE(info.createSubAccount);
+}
+
+TEST_F(StartTest, AFurtherAccountCanBeLeftBeforeItExists)
+{
+    take("road:start/noSecond");
+    EXPECT_TRUE(game.shows("SoccerTitle"));
+    take("tap:titleMc");
+    tapHome(game);
+    EXPECT_EQ(whoIsAtHome(), "葉山 蓮/青葉FC");
 }
 
 TEST_F(StartTest, AnAccountThatCannotBeStoredIsTriedAgainAndThenKeptForThisRun)

@@ -17,7 +17,7 @@ constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker'
 
 } // namespace
 
-void InputUserData::init(NewPlayer& player, Handler<> onNext, const QString& nextCaption)
+void InputUserData::init(NewPlayer& player, const Setup& setup)
 {
     _player = &player;
     _avatarBox->show(player.look);
@@ -25,8 +25,9 @@ void InputUserData::init(NewPlayer& player, Handler<> onNext, const QString& nex
     _circle->setTouchable(false);
     for (int position = firstPosition; position <= goalkeeperPosition; ++position)
         buttonOf(position).onExecute({this, [=, this] { onTapPosBtn(position); }});
-    _nextTxt->setText(nextCaption);
-    after(doubleTapTime, {this, [=, this] { _nextBtn->onExecute(onNext); }});
+    _nextTxt->setText(setup.nextCaption);
+    _remakeBtn->onExecute(setup.onRemake);
+    after(doubleTapTime, {this, [=, this] { _nextBtn->onExecute(setup.onNext); }});
     choose(firstPosition);
 }
 

@@ -1,6 +1,7 @@
 // The position picker: a new player chooses a place on the tactics board. It always opens on CFW.
 //
-//     _step.show<InputUserData>().init(_player, {this, &StartMain::showClubs});
+//     _step.show<InputUserData>().init(
+//         _player, {.onNext = {this, &StartMain::showClubs}, .onRemake = {this, &StartMain::showMaker}});
 //
 // It fills the stage, and leaves the same room as the avatar maker for the secretary and a way back.
 #pragma once
@@ -13,8 +14,13 @@ class InputUserData : public Screen {
 public:
     static constexpr const char* advice = "次にあなたのなりたいポジションを選択してね！"; // of the secretary
 
-    // The player must outlive the screen.
-    void init(NewPlayer& player, Handler<> onNext, const QString& nextCaption = "つぎへ");
+    struct Setup {
+        Handler<> onNext;
+        Handler<> onRemake; // back to the maker: the name can't be changed later
+        QString nextCaption = "つぎへ";
+    };
+
+    void init(NewPlayer& player, const Setup& setup); // the player must outlive the screen
 
 private:
     ButtonMotion& buttonOf(int position) const;
@@ -27,6 +33,7 @@ private:
     Part<> _circle{this, "circle"};
     Part<ButtonMotion> _nextBtn{this, "nextBtn"};
     Part<TextField> _nextTxt{this, "nextBtn.txt"};
+    Part<ButtonMotion> _remakeBtn{this, "remakeBtn"};
 
     NewPlayer* _player = nullptr;
 };

@@ -3,13 +3,15 @@
 #include "classes/common/maker/PlayerName.h"
 #include "social/SocialInfo.h"
 
+#include <algorithm>
+
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
 void SelectAvatar::init(NewPlayer& player, Setup setup)
 {
     _player = &player;
     _setup = std::move(setup);
-    _unameTxt->setText({});
+    _unameTxt->setText(player.uname);
     _retryBtn->onExecute({this, &SelectAvatar::read});
     read();
 }
@@ -24,12 +26,16 @@ void SelectAvatar::read()
 
 void SelectAvatar::onSuccessRead(const Value& reply)
 {
+    if (reply["skin"].size() == 0 || reply["face"].size() == 0) { // the player would be invisible
+        SocialInfo::instance().stopLoading();
+        return onFaultRead();
+    }
     _catalogue = reply;
     _failure->setVisible(false);
     _controls->setVisible(true);
     _setup.onReady();
     SocialInfo::instance().startLoading();
-    setGender(NewPlayer::Man);
+    dress();
     _avatarBox->show(_player->look, {this, &SelectAvatar::onCompleteFirstPreview});
 }
 
@@ -50,20 +56,26 @@ void SelectAvatar::onCompleteFirstPreview()
     _setup.onShown();
 }
 
-// The look begins anew, with the first entry of every list.
-void SelectAvatar::setGender(int gender)
+// What the player wears already stays, if the catalogue has it; the rest is the first entry of its list.
+void SelectAvatar::dress()
 {
-    _player->gender = gender;
-    _man->setVisible(gender == NewPlayer::Man);
-    _woman->setVisible(gender == NewPlayer::Woman);
-    for (const QString& key : FashionPicker::wearKeys())
-        wear(key, listOf(key)[0]);
+    _man->setVisible(_player->gender == NewPlayer::Man);
+    _woman->setVisible(_player->gender == NewPlayer::Woman);
+    for (const QString& key : FashionPicker::wearKeys()) {
+        const Value& list = listOf(key);
+        const Value worn = _player->avatar[key];
+        const auto item
+            = std::find_if(list.begin(), list.end(), [&](const Value& candidate) { return candidate["bid"] == worn; });
+        wear(key, item == list.end() ? list[0] : *item);
+    }
 }
 
 void SelectAvatar::onTapGenderBtn(int gender)
 {
     _picker->close(); // one that has opened since the tap may hold the other gender's hair
-    setGender(gender);
+    _player->gender = gender;
+    _player->avatar = {};
+    dress();
     _avatarBox->showOff(_player->look);
 }
 
@@ -101,7 +113,7 @@ void SelectAvatar::onPick(const QString& key, const Value& item)
 void SelectAvatar::onTapNextBtn()
 {
     _player->uname = _unameTxt->text();
-    if (_player->uname.isEmpty())
+    if (_player->uname.trimmed().isEmpty())
         tell("名前を入力してください。");
     else if (checkNameWidth(_player->uname))
         _setup.onNext();

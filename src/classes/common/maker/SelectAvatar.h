@@ -25,7 +25,8 @@ public:
         bool picksAtOnce = false; // else a list that has just opened pauses as it does after a pick
     };
 
-    void init(NewPlayer& player, Setup setup); // the player must outlive the screen
+    // The player must outlive the screen. One that has been made already is where it begins.
+    void init(NewPlayer& player, Setup setup);
 
 private:
     void read();
@@ -33,7 +34,7 @@ private:
     void onFaultRead();
     void onCompleteFirstPreview();
 
-    void setGender(int gender);
+    void dress();
     void onTapGenderBtn(int gender);
     const Value& listOf(const QString& key) const;
     void wear(const QString& key, Value item);

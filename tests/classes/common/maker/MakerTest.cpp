@@ -133,7 +133,7 @@ TEST_F(MakerTest, ANameIsOneToSixteenUnitsWide)
         {"あいうえおかきくけ", "名前は半角16文字以内で入力してください。\n(18/16)"},
         {"あいうえおかきく", ""},
         {"abcdefghijklmnop", ""},
-        {" ", ""},
+        {" 　", "名前を入力してください。"},
     };
     open();
     game.settle();
