@@ -128,4 +128,5 @@ TEST(ViewersComments, TheUsersOwnFlowsOnceTheServerHasIt)
     EXPECT_EQ(game.text("commentTxt"), "");
     send("とどかない");
     EXPECT_EQ(sent, QStringList{" いけ！"});
+    EXPECT_EQ(sender->draft(), "とどかない");
 }

@@ -166,6 +166,21 @@ TEST_F(ViewerTest, keepsDoubleSpeedButNotTheTeamsPanelForTheNextMatch)
     EXPECT_EQ(game.text("time_txt"), "4分");
 }
 
+TEST_F(ViewerTest, handsABegunCommentOnToTheSecondHalf)
+{
+    const HttpAnswer half = fileOf("5000:5024" + plays(0, 300) + ":5010,1");
+    open(half, half);
+    ASSERT_TRUE(comes("commentVisibilityBtn"));
+    game.tap("commentVisibilityBtn");
+    game.type("commentTxt", "おし");
+    ASSERT_TRUE(comes("GameResultMC"));
+    EXPECT_FALSE(game.shows("inputPanel"));
+    ASSERT_TRUE(game.waitFor([&] { return !game.shows("commentVisibilityBtn"); }, 60s));
+    ASSERT_TRUE(comes("commentVisibilityBtn"));
+    game.tap("commentVisibilityBtn");
+    EXPECT_EQ(game.text("commentTxt"), "おし");
+}
+
 TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
 {
     const QString tune = SocialSound::instance().soundNum();

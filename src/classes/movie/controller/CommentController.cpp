@@ -17,7 +17,7 @@ constexpr qsizetype longestText = 100; // a line is drawn as one picture
 void fill(TextField& field, const QString& text)
 {
     field.setGrowing(true);
-    field.setText(text.left(longestText));
+    field.setText(text.size() > longestText ? text.left(longestText) + "…" : text);
 }
 
 } // namespace

@@ -42,6 +42,7 @@ bool PageGameController::init(Setup setup)
         return false;
     _comments->init(_setup.comments);
     _commentMC->setInitSettings(_setup.match, {&*_comments, &CommentController::addComment});
+    _commentMC->setDraft(_setup.comments->draft);
     wireButtons();
     showSpeed();
     SocialSound::instance().onPlaySound("movie");
@@ -115,6 +116,7 @@ void PageGameController::phase3GameEnd(const ResultInfo& result)
 {
     stopLoop();
     _comments->setVisible(false);
+    _commentMC->closePanel(); // it would cover the result
     _commentator->playCommentator(GameCommentator::Silence, {});
     _result = result;
     _result->shootOut = _shootOut;
@@ -125,6 +127,7 @@ void PageGameController::phase3GameEnd(const ResultInfo& result)
 
 void PageGameController::phase4GameResult()
 {
+    _setup.comments->draft = _commentMC->draft();
     _setup.onEnd(*_result, *_teamsInfo);
 }
 

@@ -19,6 +19,8 @@ public:
     std::vector<Comment> getData(int frame);
     const QString& playerName() const { return _playerName; } // the user's
 
+    QString draft; // that the user has not sent yet: the next half goes on with it
+
 private:
     std::deque<Comment> _waiting;
     const QString _playerName;

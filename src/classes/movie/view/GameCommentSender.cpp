@@ -31,9 +31,16 @@ void GameCommentSender::onTapCommentBtn()
     call("writeMovieComment",
         {{"mid", _match.mid}, {"type", _match.movieType}, {"rays_type", _match.raysType}, {"frame", _frame},
             {"msg", msg}},
-        {this, [=, this](const Value&) { _onSent(msg); }});
+        {this, [=, this](const Value&) { _onSent(msg); }}, {this, [=, this] { onFaultSend(msg); }});
     _commentTxt->setText({});
     closePanel();
+}
+
+// Unless the next one has been begun.
+void GameCommentSender::onFaultSend(const QString& msg)
+{
+    if (draft().isEmpty())
+        setDraft(msg);
 }
 
 void GameCommentSender::closePanel()
