@@ -7,11 +7,13 @@
 #include <QPlainTextEdit>
 #include <QShortcut>
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
 
-constexpr int lineMargin = 2; // that a QLineEdit always leaves at both ends; the field has none
+constexpr int lineMargin = 2;   // that a QLineEdit always leaves at both ends; the field has none
+constexpr double frameEdge = 7; // a line's field may be as high as the frame drawn around it
 
 Qt::Alignment alignmentOf(const TextStyle& style)
 {
@@ -20,6 +22,17 @@ Qt::Alignment alignmentOf(const TextStyle& style)
     case TextStyle::Align::Right: return Qt::AlignRight;
     default: return Qt::AlignLeft;
     }
+}
+
+// In the order in which they were drawn.
+void findReachable(DisplayObject* object, std::vector<Ref<TextField>>& fields)
+{
+    TextField* const field = dynamic_cast<TextField*>(object);
+    if (field && field->input() && Runtime::instance().stage->hit(field->toStage(field->bounds().center())) == field)
+        fields.emplace_back(field);
+    const Container* const container = dynamic_cast<Container*>(object);
+    for (int i = 0; container && i < container->childCount(); ++i)
+        findReachable(container->childAt(i), fields);
 }
 
 } // namespace
@@ -68,13 +81,30 @@ void FieldEditor::place()
     const Ref<TextField> field(_field.get());
     if (!field || !_editor)
         return;
-    const QRect area = _placeOf(field->stageMatrix().mapRect(field->bounds()));
-    const double scale = area.height() / std::max(1.0, field->bounds().height());
+    QRectF box = field->bounds();
+    if (!field->style().wrapped)
+        box.adjust(0, frameEdge, 0, -frameEdge);
+    const QRect area = _placeOf(field->stageMatrix().mapRect(box));
+    const double scale = area.height() / std::max(1.0, box.height());
     QFont font(Runtime::instance().fontFamily);
     font.setPixelSize(std::max(1, int(std::lround(field->style().size * scale))));
     font.setWeight(QFont::Weight(field->style().weight));
     _editor->setFont(font);
     _editor->setGeometry(area);
+}
+
+bool FieldEditor::openNext(bool forward)
+{
+    if (!_editor)
+        return false;
+    std::vector<Ref<TextField>> fields;
+    findReachable(Runtime::instance().stage, fields);
+    if (!forward)
+        std::ranges::reverse(fields);
+    const auto present = std::ranges::find(fields, _field.get(), &Ref<TextField>::get);
+    if (present != fields.end())
+        (present + 1 == fields.end() ? fields.front() : present[1])->openKeyboard();
+    return true;
 }
 
 // The field may refuse characters; the editor then shows what was accepted.
@@ -92,6 +122,7 @@ QWidget* FieldEditor::makeLine(TextField* field)
 {
     auto* line = new QLineEdit(field->text(), _window);
     line->setTextMargins(-lineMargin, 0, -lineMargin, 0);
+    line->setAttribute(Qt::WA_InputMethodEnabled, field->allowed().isEmpty()); // kana would all be refused
     line->setAlignment(alignmentOf(field->style()) | Qt::AlignVCenter);
     if (field->maxLength() > 0)
         line->setMaxLength(field->maxLength()); // what is typed in the middle must not push out the end
@@ -106,10 +137,16 @@ QWidget* FieldEditor::makePage(TextField* field)
     auto* page = new QPlainTextEdit(field->text(), _window);
     page->document()->setDocumentMargin(0);
     page->setVerticalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+    page->setTabChangesFocus(true);
+    page->moveCursor(QTextCursor::End);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
-        take(page->toPlainText(), [page](const QString& taken) {
+        const QString typed = page->toPlainText();
+        const qsizetype behind = typed.size() - page->textCursor().position();
+        take(typed, [page, behind](const QString& taken) {
             page->setPlainText(taken);
-            page->moveCursor(QTextCursor::End);
+            QTextCursor cursor = page->textCursor();
+            cursor.setPosition(int(std::max<qsizetype>(0, taken.size() - behind)));
+            page->setTextCursor(cursor);
         });
     });
     return page;

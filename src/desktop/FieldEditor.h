@@ -19,6 +19,9 @@ public:
     void close() override;
     void place(); // where the field is, after the window has changed
 
+    // To the next field that can be reached, or the one before. False where none is typed into.
+    bool openNext(bool forward);
+
 private:
     void take(const QString& text, const std::function<void(const QString&)>& putBack);
     QWidget* makeLine(TextField* field);

@@ -84,6 +84,12 @@ void Window::closeEvent(QCloseEvent*)
     setActive(false);
 }
 
+// Asked by an editor, when Tab is pressed in it.
+bool Window::focusNextPrevChild(bool next)
+{
+    return _fieldEditor->openNext(next);
+}
+
 void Window::setActive(bool active)
 {
     if (std::exchange(_active, active) != active)

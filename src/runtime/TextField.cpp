@@ -62,6 +62,32 @@ QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize 
     return painted(outlines.outlines(place), size);
 }
 
+// Full-width letters and digits, as Japanese input makes them, are the same ones.
+QString halfWidth(QString text)
+{
+    constexpr char16_t toAscii = u'！' - u'!';
+    for (QChar& character : text) {
+        if (character >= u'！' && character <= u'～')
+            character = QChar(character.unicode() - toAscii);
+    }
+    return text;
+}
+
+qsizetype lengthOfCommonEnd(const QString& one, const QString& other)
+{
+    return std::mismatch(one.crbegin(), one.crend(), other.crbegin(), other.crend()).first - one.crbegin();
+}
+
+// Takes at least so many characters away before `end`, and no half of a pair. Gives the new end.
+qsizetype cutBefore(QString& text, qsizetype end, qsizetype count)
+{
+    qsizetype start = std::max<qsizetype>(0, end - count);
+    if (start > 0 && start < text.size() && text[start].isLowSurrogate())
+        --start;
+    text.remove(start, end - start);
+    return start;
+}
+
 } // namespace
 
 TextField::TextField(const TextStyle& style, const QRectF& box) : _style(style), _box(box) {}
@@ -143,17 +169,29 @@ void TextField::type(const QString& text)
 {
     QString accepted = text;
     if (!_allowed.isEmpty())
-        accepted.removeIf([this](QChar character) { return !_allowed.contains(character); });
+        accepted = halfWidth(text).removeIf([this](QChar character) { return !_allowed.contains(character); });
     if (!_style.wrapped)
         accepted.remove(QLatin1Char('\n'));
-    if (_maxLength > 0 && accepted.size() > _maxLength) {
-        const bool cutsPair = accepted[_maxLength].isLowSurrogate();
-        accepted.truncate(cutsPair ? _maxLength - 1 : _maxLength);
+    const QString before = _text;
+    take(accepted);
+    if (_text != before)
+        dispatch({Event::TextChanged, this});
+}
+
+// What is too much is cut from what was typed, not from what stood behind it.
+void TextField::take(QString text)
+{
+    if (_maxLength == 0)
+        return setText(text);
+    const double room = std::max(_box.height(), textHeight());
+    qsizetype end = text.size() - lengthOfCommonEnd(text, _text);
+    if (text.size() > _maxLength)
+        end = cutBefore(text, end, text.size() - _maxLength);
+    setText(text);
+    while (_style.wrapped && end > 0 && textHeight() > room) {
+        end = cutBefore(text, end, 1);
+        setText(text);
     }
-    if (accepted == _text)
-        return;
-    setText(accepted);
-    dispatch({Event::TextChanged, this});
 }
 
 void TextField::openKeyboard()
@@ -240,12 +278,23 @@ double TextField::fitting() const
     return _style.wrapped ? 1 : std::min(1.0, _box.width() / std::max(textWidth(), 1.0));
 }
 
+// On a page on which more is written than it holds, the first lines have left at the top.
+double TextField::heightAbove() const
+{
+    if (!_input || !_style.wrapped || _maxLength > 0 || textHeight() <= _box.height())
+        return 0;
+    int line = 0;
+    while (line < layout().lineCount() - 1 && textHeight() - layout().lineAt(line).y() > _box.height())
+        ++line;
+    return layout().lineAt(line).y();
+}
+
 // Where the text's own top left corner lies in the box.
 QPointF TextField::textOrigin() const
 {
     const double y = _style.centered ? _box.top() + (_box.height() - textHeight()) / 2 : _box.top();
     if (_style.wrapped)
-        return {_box.left(), y};
+        return {_box.left(), y - heightAbove()};
     const double free = std::max(0.0, _box.width() - textWidth());
     return {_box.left() + free * TextStyle::share(_style.align), y};
 }

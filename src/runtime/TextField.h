@@ -58,12 +58,14 @@ public:
     QRectF bounds() const override { return _box; }
 
     // Typing. An input field takes the keyboard when it is tapped; `allowed` lists the characters it accepts, all when
-    // it is empty.
+    // it is empty. Of several lines, one with a greatest length takes no more than its box shows; one without
+    // shows the last ones, and a window around it cuts off the others.
     void setInput(bool input) { _input = input; }
     bool input() const { return _input; }
     void setMaxLength(int length) { _maxLength = length; }
     int maxLength() const { return _maxLength; }
     void setAllowed(const QString& characters) { _allowed = characters; }
+    const QString& allowed() const { return _allowed; }
     void type(const QString& text); // what the user has made of the text
     void openKeyboard();
 
@@ -74,9 +76,11 @@ protected:
 
 private:
     QTextLayout& layout() const;
+    void take(QString text);
     void grow();
     void invalidate();
     double fitting() const; // how much narrower a line is drawn that is too long for the box
+    double heightAbove() const;
     QPointF textOrigin() const;
     DrawnPicture render(double scale) const;
 

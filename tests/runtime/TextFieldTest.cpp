@@ -6,7 +6,9 @@
 
 #include <QApplication>
 #include <QInputMethodEvent>
+#include <QKeyEvent>
 #include <QLineEdit>
+#include <QPlainTextEdit>
 
 namespace {
 
@@ -174,8 +176,9 @@ TEST_F(TextFieldTest, takesWhatTheUserTypes)
         const char *allowed, *typed, *taken;
         int maxLength;
     } cases[] = {
-        {"", "日本\n語", "日本語", 0}, {"", "日本語です", "日本語", 3}, {"", "日😀語", "日", 2}, // no half of a pair
-        {"0123456789", "a1b2", "12", 0}, {"0123456789", "12c", "12", 0},                        // nothing new
+        {"", "日本\n語", "日本語", 0}, {"", "日本語です", "日本語", 3}, {"", "日本代表語", "日語", 2}, // the end stays
+        {"", "日😀", "日", 2},                                              // no half of a pair
+        {"0123456789", "aあ1２", "12", 0}, {"0123456789", "12c", "12", 0}, // nothing new
     };
     for (const auto& [allowed, typed, taken, maxLength] : cases) {
         line->setAllowed(allowed);
@@ -183,7 +186,26 @@ TEST_F(TextFieldTest, takesWhatTheUserTypes)
         line->type(typed);
         EXPECT_EQ(line->text(), taken);
     }
-    EXPECT_EQ(changes, 3); // twice nothing was new
+    EXPECT_EQ(changes, 4); // twice nothing was new
+}
+
+TEST_F(TextFieldTest, aPageTakesWhatItCanShowOrShowsItsEnd)
+{
+    const Ref<TextField> page = field({.wrapped = true}, 200, 80), end = field({.wrapped = true}, 200, 80);
+    page->setInput(true);
+    page->type("一\n二\n三\n四");
+    end->setText("三\n四");
+    EXPECT_TRUE(page->snapshot({200, 80}) == end->snapshot({200, 80}));
+
+    page->setMaxLength(50);
+    page->setText("一\n二");
+    for (const char* threeLines : {"一\n三\n二", "一\n二\n"}) {
+        page->type(threeLines);
+        EXPECT_EQ(page->text(), "一\n二");
+    }
+    page->setText("一\n二\n三四"); // as it was once taken
+    page->type("一\n二\n三");
+    EXPECT_EQ(page->text(), "一\n二\n三");
 }
 
 TEST_F(TextFieldTest, aTouchOpensAndClosesTheKeyboard)
@@ -226,20 +248,51 @@ TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
     name->openKeyboard();
     QLineEdit* const editor = window.findChild<QLineEdit*>();
     ASSERT_TRUE(editor);
-    EXPECT_EQ(editor->geometry(), QRect(100, 50, 200, 100));
+    EXPECT_EQ(editor->geometry(), QRect(100, 57, 200, 86)); // the frame stays in sight
 
     QInputMethodEvent composing(u"にほん"_qs, {});
     QApplication::sendEvent(editor, &composing);
     EXPECT_EQ(name->text(), "");
     window.resize(2 * stageWidth, 2 * stageHeight);
     QApplication::processEvents();
-    EXPECT_EQ(editor->geometry(), QRect(200, 100, 400, 200));
+    EXPECT_EQ(editor->geometry(), QRect(200, 114, 400, 172));
 
     QInputMethodEvent chosen;
     chosen.setCommitString(u"日本代表戦"_qs);
     QApplication::sendEvent(editor, &chosen);
     EXPECT_EQ(name->text(), "日本代表");
     EXPECT_EQ(editor->text(), "日本代表");
+}
+
+TEST_F(TextFieldTest, typingGoesOnAtTheEndAndWithTabInTheNextField)
+{
+    Window window(runtime);
+    window.show();
+    const Ref<TextField> draft = field({.wrapped = true}), code = field({});
+    code->setY(200);
+    code->setAllowed("ab");
+    for (TextField* input : {draft.get(), code.get()}) {
+        input->setInput(true);
+        runtime.stage->addChild(input);
+    }
+    const auto press = [](QWidget* editor, int key, const QString& text) {
+        QKeyEvent event(QEvent::KeyPress, key, Qt::NoModifier, text);
+        QApplication::sendEvent(editor, &event);
+    };
+    draft->setText("書いた");
+    draft->openKeyboard();
+    press(window.findChild<QPlainTextEdit*>(), Qt::Key_A, "a");
+    EXPECT_EQ(draft->text(), "書いたa");
+
+    press(window.findChild<QPlainTextEdit*>(), Qt::Key_Tab, "\t");
+    QLineEdit* const line = window.findChild<QLineEdit*>();
+    ASSERT_TRUE(line);
+    EXPECT_FALSE(line->testAttribute(Qt::WA_InputMethodEnabled)) << "it would compose what the field refuses";
+    press(line, Qt::Key_B, "b");
+    EXPECT_EQ(code->text(), "b");
+    press(line, Qt::Key_Tab, "\t");
+    EXPECT_EQ(draft->text(), "書いたa");
+    EXPECT_FALSE(line->isVisible());
 }
 
 } // namespace
