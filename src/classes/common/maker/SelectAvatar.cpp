@@ -3,6 +3,8 @@
 #include "classes/common/maker/PlayerName.h"
 #include "social/SocialInfo.h"
 
+#include <algorithm>
+
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
 void SelectAvatar::init(NewPlayer& player, Setup setup)
@@ -33,9 +35,7 @@ void SelectAvatar::onSuccessRead(const Value& reply)
     _controls->setVisible(true);
     _setup.onReady();
     SocialInfo::instance().startLoading();
-    if (_player->look.isNothing()) // else it is being remade
-        setGender(NewPlayer::Man);
-    showGender();
+    dress();
     _avatarBox->show(_player->look, {this, &SelectAvatar::onCompleteFirstPreview});
 }
 
@@ -56,12 +56,18 @@ void SelectAvatar::onCompleteFirstPreview()
     _setup.onShown();
 }
 
-// The look begins anew, with the first entry of every list.
-void SelectAvatar::setGender(int gender)
+// What the player wears already stays, if the catalogue has it; the rest is the first entry of its list.
+void SelectAvatar::dress()
 {
-    _player->gender = gender;
-    for (const QString& key : FashionPicker::wearKeys())
-        wear(key, listOf(key)[0]);
+    _man->setVisible(_player->gender == NewPlayer::Man);
+    _woman->setVisible(_player->gender == NewPlayer::Woman);
+    for (const QString& key : FashionPicker::wearKeys()) {
+        const Value& list = listOf(key);
+        const Value worn = _player->avatar[key];
+        const auto item
+            = std::find_if(list.begin(), list.end(), [&](const Value& candidate) { return candidate["bid"] == worn; });
+        wear(key, item == list.end() ? list[0] : *item);
+    }
 }
 
 void SelectAvatar::showGender()
@@ -73,8 +79,9 @@ void SelectAvatar::showGender()
 void SelectAvatar::onTapGenderBtn(int gender)
 {
     _picker->close(); // one that has opened since the tap may hold the other gender's hair
-    setGender(gender);
-    showGender();
+    _player->gender = gender;
+    _player->avatar = {};
+    dress();
     _avatarBox->showOff(_player->look);
 }
 

@@ -34,8 +34,7 @@ private:
     void onFaultRead();
     void onCompleteFirstPreview();
 
-    void setGender(int gender);
-    void showGender();
+    void dress();
     void onTapGenderBtn(int gender);
     const Value& listOf(const QString& key) const;
     void wear(const QString& key, Value item);
