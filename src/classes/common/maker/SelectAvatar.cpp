@@ -70,12 +70,6 @@ void SelectAvatar::dress()
     }
 }
 
-void SelectAvatar::showGender()
-{
-    _man->setVisible(_player->gender == NewPlayer::Man);
-    _woman->setVisible(_player->gender == NewPlayer::Woman);
-}
-
 void SelectAvatar::onTapGenderBtn(int gender)
 {
     _picker->close(); // one that has opened since the tap may hold the other gender's hair
