@@ -42,41 +42,38 @@ void comeHome(Game& game)
     tapHome(game);
 }
 
-// Goes the road once more and counts what is alive afterwards.
-Census censusAfterRound(Game& game, const QStringList& steps, bool inNewRun)
+// Goes the road once more, so much later, and counts what is alive afterwards.
+Census censusAfterRound(Game& game, const QStringList& steps, std::chrono::milliseconds later)
 {
-    if (inNewRun)
-        game.restart();
+    game.runtime.clock.setDeviceTime(game.runtime.clock.deviceTime() + later.count());
     takeSteps(game, steps);
     comeHome(game);
     return censusAtTitle(game);
 }
 
 // One round may leave something for a reason. When the next one leaves more of the same, it piles up.
-QStringList whatPilesUp(Game& game, const QStringList& steps, bool inNewRuns)
+QStringList whatPilesUp(Game& game, const QStringList& steps, std::chrono::milliseconds betweenRounds = 0ms)
 {
-    const Census first = inNewRuns ? censusAfterRound(game, steps, true) : censusAtTitle(game);
-    const Census second = censusAfterRound(game, steps, inNewRuns);
+    const Census first = censusAtTitle(game);
+    const Census second = censusAfterRound(game, steps, betweenRounds);
     const Census suspects = growth(first, second);
     if (suspects.isEmpty())
         return {};
     QStringList piles;
-    for (const auto& [type, count] : growth(second, censusAfterRound(game, steps, inNewRuns)).asKeyValueRange()) {
+    for (const auto& [type, count] : growth(second, censusAfterRound(game, steps, betweenRounds)).asKeyValueRange()) {
         if (suspects.contains(type))
             piles.append(QString("%1 %2").arg(count).arg(type));
     }
     return piles;
 }
 
-// What shows only once while the program runs is missed on a second round. Then every round is a run of its own.
-QStringList whatPilesUp(Game& game, const QStringList& steps)
+// What the game allows once a day is missed on a second round.
+QStringList whatPilesUpOnAnyDay(Game& game, const QStringList& steps)
 {
     try {
-        return whatPilesUp(game, steps, false);
+        return whatPilesUp(game, steps);
     } catch (const StepError&) {
-        game.restart();
-        game.startOver();
-        return whatPilesUp(game, steps, true);
+        return whatPilesUp(game, steps, 24h);
     }
 }
 
@@ -93,7 +90,7 @@ QStringList faultsOfRoad(Game& game, const QStringList& steps)
     QStringList faults = faultsOfScreen(game, steps);
     try {
         comeHome(game);
-        if (const QStringList piles = whatPilesUp(game, steps); !piles.isEmpty())
+        if (const QStringList piles = whatPilesUpOnAnyDay(game, steps); !piles.isEmpty())
             faults.append("every round leaves more alive: " + piles.join(", "));
     } catch (const std::exception& error) {
         faults.append(error.what());

@@ -66,6 +66,7 @@ void PaymentMain::onSuccessRead(const Value& reply)
     QStringList productIds;
     for (const Value& item : _goods)
         productIds += item["product_id"].text();
+    SocialInfo::instance().startLoading(); // until the store has answered too
     SocialInfo::instance().payment->getProductDetails(
         productIds, {this, &PaymentMain::onSuccessGetProductDetails}, {this, &PaymentMain::onFaultRead});
 }

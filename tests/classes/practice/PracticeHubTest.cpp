@@ -124,7 +124,7 @@ TEST_F(PracticeHub, NoBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
 
 TEST_F(PracticeHub, OffersTheReleasedTypesWithTheKindsOfThePosition)
 {
-    changeHub("release", {{"balance", "false"}, {"defense", "true"}, {"mental", 1}});
+    changeHub("release", {{"balance", "false"}, {"defense", 1}, {"mental", 0}});
     changeHub("player", {{"position", "10"}});
     enter();
     EXPECT_FALSE(game.shows("balanceBtn") || game.shows("mentalBtn") || game.shows("PracticeSelectType.rightBtn"));

@@ -4,6 +4,7 @@
 #include "classes/city/gacha/CityGachaPull.h"
 #include "classes/common/host/TopUp.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 
 static const SymbolClass<CityGachaDetail> symbol("CityGachaDetail");
 
@@ -32,6 +33,8 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _gachaBtn->on(Event::Tap, {this, &CityGachaDetail::onTapGachaBtn});
     _returnBtn->onExecute({this, &CityGachaDetail::onTapReturnBtn});
     _closeBtn->onExecute(_onReturn);
+    if (kind.takesMoney())
+        SocialInfo::instance().payment->onBalance = {this, &CityGachaDetail::setBalance};
     call(_kind->machine.infoCommand, {}, {this, &CityGachaDetail::onSuccessRead});
 }
 
@@ -99,7 +102,14 @@ void CityGachaDetail::onTapPaymentBtn()
 
 void CityGachaDetail::onTapGachaBtn()
 {
-    callLoading(_executeCommand, {}, {this, &CityGachaDetail::onSuccessPull});
+    callLoading(_executeCommand, {}, {this, &CityGachaDetail::onSuccessPull}, {this, &CityGachaDetail::onFailPull});
+}
+
+// The tickets may be spent all the same. What a pull costs in QN$ is told by itself.
+void CityGachaDetail::onFailPull()
+{
+    if (!_kind->takesMoney())
+        callLoading(_kind->machine.infoCommand, {}, {this, &CityGachaDetail::showInfo});
 }
 
 void CityGachaDetail::onSuccessPull(const Value& prizes)

@@ -23,6 +23,7 @@ private:
     void onTapListBtn();
     void onTapPaymentBtn();
     void onTapGachaBtn();
+    void onFailPull();
     void onSuccessPull(const Value& prizes);
     void congratulate();
     void onPrizesSeen();

@@ -3,6 +3,7 @@
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 
 #include <algorithm>
 
@@ -33,6 +34,7 @@ void CityShopFashion::init(Handler<> onReady, Handler<> onReturn)
     _retryBtn->onExecute({this, &CityShopFashion::onTapRetryBtn});
     _buyBtn->onExecute({this, &CityShopFashion::onTapBuyBtn});
     _paymentBtn->onExecute({this, &CityShopFashion::onTapPaymentBtn});
+    SocialInfo::instance().payment->onBalance = {this, &CityShopFashion::writeTextMoney};
     enter({"readGoodsFashionList", "readGoodsFashionAccList"}, {this, [=, this] { onCompleteAvatar(onReady); }},
         _onReturn);
 }

@@ -3,6 +3,7 @@
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/DataPicture.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 
 static const SymbolClass<CityShopGoods> symbol("CityShopGoods");
 
@@ -26,6 +27,7 @@ void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onR
     _paymentBtn->onExecute({this, &CityShopGoods::onTapPaymentBtn});
     _returnBtn->onExecute(std::move(onReturn));
 
+    SocialInfo::instance().payment->onBalance = {this, &CityShopGoods::setMoney};
     call(kind.listCommand, {}, {this, &CityShopGoods::onSuccessRead});
 }
 
