@@ -4,6 +4,7 @@
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
+#include "qn/util/PictureFile.h"
 #include "qn/util/PixelsPerUnit.h"
 
 #include <QFile>
@@ -34,7 +35,7 @@ QImage imageFrom(const Value& stored)
 
 QImage decode(const QByteArray& png)
 {
-    return QImage::fromData(png, "PNG").convertToFormat(shownFormat);
+    return readPicture(png, "PNG").convertToFormat(shownFormat);
 }
 
 Value recordOf(const QImage& image)
