@@ -1,6 +1,8 @@
 // A figure that talks: types what it says into its text field, its mouth moving, faster after a tap.
 //
 //     secretary->onSpeak(u"お帰りなさい。"_qs);
+//
+// Where every word matters, however many there are, the text lies in a ScrollBox `speech`.
 #pragma once
 
 #include "runtime/Clip.h"
@@ -9,13 +11,14 @@
 
 class ChatterCharacter : public Clip {
 public:
-    ChatterCharacter() { mouth->stop(); }
+    ChatterCharacter();
 
-    const Part<TextField> txt{this, "txt"};
+    const Part<TextField> txt{this, find("speech") ? "speech.txt" : "txt"};
     const Part<> mouth{this, "mouth"};
 
     // Only a figure on the display speaks. Something it is still saying is cut off.
     void onSpeak(const QString& str);
+    QString said() const; // so far
 
 protected:
     void leaveDisplay() override;
@@ -23,6 +26,7 @@ protected:
 private:
     void timerSpeak();
     void updateSpeak();
+    void showSaid();
     void completeSpeak();
     void onTapStage();
 

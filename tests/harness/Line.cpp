@@ -117,6 +117,7 @@ void Line::reset()
 {
     recover();
     _changes.clear();
+    lengthensTexts = false;
     slowness = 0;
     commands.clear();
     lacks.clear();
