@@ -105,7 +105,7 @@ TEST(RoadCheckTest, samplesAndLostLettersAreFound)
     badge->on(Event::Press, {badge.get(), [](const Event&) {}});
     EXPECT_EQ(faults(), "") << "it can be dragged";
     field.setText("1\n2");
-    EXPECT_THAT(faults(), HasSubstr("high in a box"));
+    EXPECT_THAT(faults(), HasSubstr("too long for its box"));
 }
 
 TEST(RoadCheckTest, whatAnAdWouldHideIsFound)

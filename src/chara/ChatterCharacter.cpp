@@ -1,5 +1,6 @@
 #include "chara/ChatterCharacter.h"
 
+#include "qn/ui/ScrollBox.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
@@ -13,6 +14,13 @@ constexpr Seconds fastTick = 10ms; // with two characters, and a sound at every 
 
 } // namespace
 
+ChatterCharacter::ChatterCharacter()
+{
+    mouth->stop();
+    if (const ScrollBox* const speech = find<ScrollBox>("speech"))
+        txt->setGrowing(true, speech->window().height());
+}
+
 void ChatterCharacter::onSpeak(const QString& str)
 {
     completeSpeak();
@@ -23,7 +31,9 @@ void ChatterCharacter::onSpeak(const QString& str)
     _ticks = 0;
     _fast = false;
     _start = Runtime::instance().clock.now();
-    txt->setText({});
+    showSaid();
+    if (ScrollBox* const speech = find<ScrollBox>("speech"))
+        speech->scroll();
     if (str.isEmpty())
         return;
     mouth->play();
@@ -70,12 +80,11 @@ void ChatterCharacter::timerSpeak()
 
 void ChatterCharacter::updateSpeak()
 {
-    if (_typed == _speech.size())
+    if (!_speakTimer)
         return;
     ++_typed;
-    const bool halfCharacter = _speech[_typed - 1].isHighSurrogate(); // the other half comes with the next step
-    txt->setText(_speech.left(halfCharacter ? _typed - 1 : _typed));
-    if (_typed == _speech.size())
+    showSaid();
+    if (_typed >= txt->shownLength())
         completeSpeak();
 }
 
@@ -83,8 +92,22 @@ void ChatterCharacter::sayRest()
 {
     if (!_speakTimer)
         return;
-    txt->setText(_speech);
+    _typed = _speech.size();
+    showSaid();
     completeSpeak();
+}
+
+QString ChatterCharacter::said() const
+{
+    const bool halfCharacter = _typed > 0 && _speech[_typed - 1].isHighSurrogate(); // the other half comes next
+    return _speech.left(halfCharacter ? _typed - 1 : _typed);
+}
+
+// The rest has its place already: the lines do not move while she speaks, nor do the letters change their size.
+void ChatterCharacter::showSaid()
+{
+    txt->setText(_speech);
+    txt->setColor(Qt::transparent, int(said().size()), int(_speech.size()));
 }
 
 void ChatterCharacter::completeSpeak()

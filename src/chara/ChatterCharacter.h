@@ -2,6 +2,8 @@
 // seen any more, its whole line stands there, and it is silent.
 //
 //     secretary->onSpeak(u"お帰りなさい。"_qs);
+//
+// Where every word matters, however many there are, the text lies in a ScrollBox `speech`.
 #pragma once
 
 #include "runtime/Clip.h"
@@ -10,13 +12,14 @@
 
 class ChatterCharacter : public Clip {
 public:
-    ChatterCharacter() { mouth->stop(); }
+    ChatterCharacter();
 
-    const Part<TextField> txt{this, "txt"};
+    const Part<TextField> txt{this, find("speech") ? "speech.txt" : "txt"};
     const Part<> mouth{this, "mouth"};
 
     // Only a figure on the display speaks. Something it is still saying is cut off.
     void onSpeak(const QString& str);
+    QString said() const; // so far
 
     static void onStageCovered(); // by another screen: all that speak below it are done
 
@@ -27,6 +30,7 @@ private:
     void timerSpeak();
     void updateSpeak();
     void sayRest();
+    void showSaid();
     void completeSpeak();
     bool isHidden() const;
     void onTapStage();

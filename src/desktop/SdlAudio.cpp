@@ -9,6 +9,7 @@
 namespace {
 
 constexpr int sampleRate = 44100;
+constexpr int channels = 2;
 constexpr int bufferedSamples = 1024;
 constexpr int soundsAtOnce = 32;
 constexpr int fadeOutMs = 150;
@@ -45,7 +46,7 @@ public:
         SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "ambient");
         SDL_InitSubSystem(SDL_INIT_AUDIO);
         const bool hasDevice = SDL_GetNumAudioDevices(false) != 0; // opening one that is not there fills the console
-        _open = hasDevice && Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, 1, bufferedSamples, nullptr, 0) == 0;
+        _open = hasDevice && Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, channels, bufferedSamples, nullptr, 0) == 0;
         if (_open)
             Mix_AllocateChannels(soundsAtOnce);
     }
@@ -76,7 +77,7 @@ public:
         if (!_open)
             return;
         tune.samples = decode(mp3);
-        const Uint32 skipped = Uint32(from.count() * sampleRate / 1000 * sizeof(Sint16));
+        const Uint32 skipped = Uint32(from.count() * sampleRate / 1000 * channels * sizeof(Sint16));
         if (!tune.samples || tune.samples->alen <= skipped)
             return;
         tune.samples->alen -= skipped;

@@ -26,7 +26,7 @@ double worthOfBreak(QChar before, QChar after)
 
 double firstLineWidth(const QString& text, const QFontMetricsF& metrics, double width)
 {
-    const double whole = metrics.horizontalAdvance(text);
+    const double whole = metrics.horizontalAdvance(beginningOf(text, metrics, 2 * width));
     if (whole <= width || whole > 2 * width)
         return width;
     double best = width;
@@ -42,4 +42,12 @@ double firstLineWidth(const QString& text, const QFontMetricsF& metrics, double 
         }
     }
     return best;
+}
+
+QString beginningOf(const QString& text, const QFontMetricsF& metrics, double width)
+{
+    qsizetype length = 64;
+    while (length < text.size() && metrics.horizontalAdvance(text.first(length)) <= width)
+        length *= 2;
+    return text.first(std::min(length, text.size()));
 }

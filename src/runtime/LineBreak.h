@@ -9,3 +9,6 @@
 
 // `width` itself for a text that fits one line, or does not fit two.
 double firstLineWidth(const QString& text, const QFontMetricsF& metrics, double width);
+
+// All of the text, or so much that it is wider: a long one is measured no further.
+QString beginningOf(const QString& text, const QFontMetricsF& metrics, double width);

@@ -23,6 +23,15 @@ DisplayObject* controlOf(DisplayObject* object)
     return object;
 }
 
+// The stage hears it also where a dialog lies over it: it is there that a drag listens, and what was pressed before the
+// dialog came up waits for the release.
+void tellStageToo(const Event& event)
+{
+    event.target->dispatchUpwards(event);
+    if (const Ref<Container> stage = Runtime::instance().stage; !stage->contains(event.target))
+        stage->dispatch(event);
+}
+
 } // namespace
 
 void Pointer::press(QPointF position)
@@ -59,10 +68,7 @@ void Pointer::release(QPointF position)
     runFrame();
     _down = false;
     const Ref<DisplayObject> releasedOn = reached(position);
-    const Event release{Event::Release, releasedOn, nullptr, _position};
-    releasedOn->dispatchUpwards(release);
-    if (const Ref<Container> stage = Runtime::instance().stage; !stage->contains(releasedOn))
-        stage->dispatch(release); // what was pressed before a dialog came up waits for it
+    tellStageToo({Event::Release, releasedOn, nullptr, _position});
     _dragged = nullptr;
     tellTap(std::exchange(_pressed, nullptr), releasedOn);
 }
@@ -86,7 +92,7 @@ void Pointer::runFrame()
     _position = *moved;
     drag();
     const Ref<DisplayObject> target = reached(_position);
-    target->dispatchUpwards({Event::Move, target, nullptr, _position});
+    tellStageToo({Event::Move, target, nullptr, _position});
 }
 
 void Pointer::startDrag(DisplayObject* object, const QRectF& within)

@@ -3,11 +3,9 @@
 #include "runtime/Canvas.h"
 #include "runtime/CutOut.h"
 #include "runtime/FreshImage.h"
-#include "runtime/LineBreak.h"
 #include "runtime/Runtime.h"
 #include "runtime/Shapes.h"
 
-#include <QFont>
 #include <QGlyphRun>
 #include <QPainter>
 #include <QPainterPath>
@@ -18,33 +16,24 @@
 
 namespace {
 
-constexpr double endless = 1e6; // the width of a line that is not broken
-constexpr double room = 2;      // around the letters in their picture: some reach beyond their line
+constexpr double aroundLetters = 2; // in their picture: some reach beyond their line
 
-QFont fontOf(const TextStyle& style)
-{
-    QFont font(Runtime::instance().fontFamily);
-    font.setPixelSize(std::max(1, int(std::lround(style.size))));
-    font.setWeight(QFont::Weight(style.weight));
-    font.setHintingPreference(QFont::PreferNoHinting); // lines break alike at every scale
-    return font;
-}
+// A picture holds so many lines: a long text is painted as far as it is seen.
+constexpr int linesOfPicture = 12;
 
-// A centred paragraph shares its last two lines well; any other fills each line.
-double widthOfLine(const QTextLayout& layout, int start, const TextStyle& style, double boxWidth)
+std::vector<QTextLine> linesOf(const QTextLayout& layout, size_t picture)
 {
-    if (!style.wrapped)
-        return endless;
-    if (style.align != TextStyle::Align::Center)
-        return boxWidth;
-    const QString restOfParagraph = layout.text().mid(start).section(QChar::LineSeparator, 0, 0);
-    return firstLineWidth(restOfParagraph, QFontMetricsF(layout.font()), boxWidth);
+    std::vector<QTextLine> lines;
+    const int first = int(picture) * linesOfPicture;
+    for (int i = first; i < std::min(first + linesOfPicture, layout.lineCount()); ++i)
+        lines.push_back(layout.lineAt(i));
+    return lines;
 }
 
 // Letter by letter: as one shape, a line takes time by the square of its length.
-void strokeLetters(QPainter& painter, const QTextLayout& layout, const QPen& pen)
+void strokeLetters(QPainter& painter, const QTextLine& line, const QPen& pen)
 {
-    for (const QGlyphRun& run : layout.glyphRuns()) {
+    for (const QGlyphRun& run : line.glyphRuns()) {
         const QList<quint32> glyphs = run.glyphIndexes();
         const QList<QPointF> positions = run.positions();
         for (qsizetype i = 0; i < glyphs.size(); ++i)
@@ -53,12 +42,15 @@ void strokeLetters(QPainter& painter, const QTextLayout& layout, const QPen& pen
 }
 
 // Clear, but for their outline.
-QImage groundOfLetters(const QTextLayout& layout, const TextStyle& style, QSize size, const QTransform& place)
+QImage groundOfLetters(const std::vector<QTextLine>& lines, const TextStyle& style, QSize size, const QTransform& place)
 {
     if (style.outlineWidth <= 0 || !style.outline.isValid())
         return clearImage(size);
     const QPen pen(style.outline, 2 * style.outlineWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
-    const Shapes outlines([&](QPainter& painter) { strokeLetters(painter, layout, pen); });
+    const Shapes outlines([&](QPainter& painter) {
+        for (const QTextLine& line : lines)
+            strokeLetters(painter, line, pen);
+    });
     return painted(outlines.outlines(place), size);
 }
 
@@ -135,10 +127,7 @@ void TextField::setUnderline(int from, int to)
 
 double TextField::textWidth() const
 {
-    double width = 0;
-    for (int i = 0; i < layout().lineCount(); ++i)
-        width = std::max(width, layout().lineAt(i).naturalTextWidth());
-    return width;
+    return widthOfLines(layout());
 }
 
 double TextField::textHeight() const
@@ -147,9 +136,20 @@ double TextField::textHeight() const
     return lines > 0 ? layout().lineAt(lines - 1).rect().bottom() : 0;
 }
 
-void TextField::setGrowing(bool growing)
+qsizetype TextField::shownLength() const
+{
+    return layout().text().size();
+}
+
+bool TextField::fits() const
+{
+    return layout().font().pixelSize() == std::lround(_style.size) && layout().text() == textOfLines(_text);
+}
+
+void TextField::setGrowing(bool growing, double height)
 {
     _growing = growing;
+    _growingHeight = height;
     invalidate();
 }
 
@@ -209,10 +209,14 @@ void TextField::paint(const Canvas& canvas) const
     if (!canvas.sees(area))
         return;
     const double scale = canvas.pictureScale();
-    if (std::exchange(_pictureScale, scale) != scale)
-        _picture.drop();
-    const DrawnPicture& shown = _picture.get([&] { return render(scale); });
-    canvas.draw(shown.pixels, shown.origin, shown.scale);
+    if (std::exchange(_pictureScale, scale) != scale || _pictures.empty())
+        _pictures = std::vector<KeptPicture>(size_t(layout().lineCount() - 1) / linesOfPicture + 1);
+    for (size_t i = 0; i < _pictures.size(); ++i) {
+        if (!canvas.sees(areaOf(i)))
+            continue;
+        const DrawnPicture& shown = _pictures[i].get([&] { return render(i); });
+        canvas.draw(shown.pixels, shown.origin, shown.scale);
+    }
 }
 
 void TextField::leaveDisplay()
@@ -221,35 +225,21 @@ void TextField::leaveDisplay()
     DisplayObject::leaveDisplay();
 }
 
-QTextLayout& TextField::layout() const
+const QTextLayout& TextField::layout() const
 {
-    if (_layout)
-        return *_layout;
-    QString text = _text;
-    text.replace(QLatin1String("\r\n"), "\u200b\n"); // ranges count both
-    text.replace(QLatin1Char('\r'), QChar::LineSeparator).replace(QLatin1Char('\n'), QChar::LineSeparator);
-    _layout = std::make_unique<QTextLayout>(text, fontOf(_style));
-    QTextOption option;
-    option.setWrapMode(_style.wrapped ? QTextOption::WrapAtWordBoundaryOrAnywhere : QTextOption::NoWrap);
-    _layout->setTextOption(option);
-    _layout->setFormats(_ranges);
-
-    double height = 0;
-    _layout->beginLayout();
-    for (QTextLine line = _layout->createLine(); line.isValid(); line = _layout->createLine()) {
-        line.setLineWidth(widthOfLine(*_layout, line.textStart(), _style, _box.width()));
-        line.setPosition({0, height});
-        height += line.height();
-    }
-    _layout->endLayout();
-
-    const double width = _style.wrapped ? _box.width() : textWidth();
-    for (int i = 0; i < _layout->lineCount(); ++i) {
-        QTextLine line = _layout->lineAt(i);
-        const double free = std::max(0.0, width - line.naturalTextWidth());
-        line.setPosition({free * TextStyle::share(_style.align), line.y()});
-    }
+    if (!_layout)
+        _layout = layOut(_text, _style, _ranges, room());
     return *_layout;
+}
+
+TextRoom TextField::room() const
+{
+    const double width = _style.wrapped ? _box.width() : TextRoom::endless;
+    if (_input)
+        return {.width = width};
+    if (_growing)
+        return {.width = width, .height = _growingHeight, .ends = false};
+    return {.width = _box.width(), .height = _box.height()};
 }
 
 void TextField::grow()
@@ -268,7 +258,7 @@ void TextField::grow()
 void TextField::invalidate()
 {
     _layout.reset();
-    _picture.drop();
+    _pictures.clear();
     grow();
     changed();
 }
@@ -299,21 +289,32 @@ QPointF TextField::textOrigin() const
     return {_box.left() + free * TextStyle::share(_style.align), y};
 }
 
-DrawnPicture TextField::render(double scale) const
+QRectF TextField::areaOf(size_t picture) const
 {
-    const double margin = room + _style.outlineWidth;
+    const std::vector<QTextLine> lines = linesOf(layout(), picture);
+    const double top = std::floor(lines.front().y() * _pictureScale) / _pictureScale; // pictures join without a seam
     const double width = _style.wrapped ? _box.width() : textWidth() * fitting();
-    const QSizeF size(width + 2 * margin, textHeight() + 2 * margin);
-    const QTransform place = QTransform().scale(scale, scale).translate(margin, margin).scale(fitting(), 1);
-    QImage image = groundOfLetters(layout(), _style, (size * scale).toSize(), place);
+    const double margin = aroundLetters + _style.outlineWidth;
+    return QRectF(textOrigin() + QPointF(0, top), QSizeF(width, lines.back().rect().bottom() - top))
+        .adjusted(-margin, -margin, margin, margin);
+}
+
+DrawnPicture TextField::render(size_t picture) const
+{
+    const std::vector<QTextLine> lines = linesOf(layout(), picture);
+    const QRectF area = areaOf(picture);
+    const QPointF origin = textOrigin() - area.topLeft();
+    const double scale = _pictureScale;
+    const QTransform place = QTransform().scale(scale, scale).translate(origin.x(), origin.y()).scale(fitting(), 1);
+    QImage image = groundOfLetters(lines, _style, (area.size() * scale).toSize(), place);
 
     QPainter painter(&image);
     painter.setRenderHints(QPainter::Antialiasing | QPainter::TextAntialiasing);
     painter.setTransform(place);
     painter.setPen(_style.color);
-    layout().draw(&painter, {});
+    for (const QTextLine& line : lines)
+        line.draw(&painter, {});
     painter.end();                     // else the picture would be copied
     const QRect ink = seenArea(image); // a line is much higher than its letters
-    const QPointF corner = textOrigin() - QPointF(margin, margin) + QPointF(ink.topLeft()) / scale;
-    return {cutOut(std::move(image), ink), corner, scale};
+    return {cutOut(std::move(image), ink), area.topLeft() + QPointF(ink.topLeft()) / scale, scale};
 }

@@ -1,18 +1,17 @@
 // A box of plain text, to read or to type into.
 //
-// Width and height are those of the box: setting them never changes the letters. A single line that is too long for its
-// box is drawn narrower. Positions in the text count 16-bit units, as QString does.
+// Width and height are those of the box. A text that is too long for it is set smaller, a single line narrower, and
+// ends with "…" where it would not be legible any more. Positions in the text count 16-bit units, as QString does.
 #pragma once
 
 #include "base/Value.h"
 #include "runtime/DisplayObject.h"
 #include "runtime/KeptPicture.h"
+#include "runtime/TextLayout.h"
 
 #include <QColor>
-#include <QTextLayout>
 
 #include <concepts>
-#include <memory>
 
 struct TextStyle {
     enum class Align { Left, Center, Right };
@@ -48,10 +47,12 @@ public:
     // Of the text alone, final as soon as it is set.
     double textWidth() const;
     double textHeight() const;
+    qsizetype shownLength() const; // up to "…"
+    bool fits() const;             // nothing had to be set smaller or left out
 
     // The box follows the text: its height when the text is wrapped, else its width, away from the side it is aligned
-    // to.
-    void setGrowing(bool growing);
+    // to. Before it grows higher than `height`, the text is set smaller.
+    void setGrowing(bool growing, double height = TextRoom::endless);
 
     void setWidth(double width) override;
     void setHeight(double height) override;
@@ -75,14 +76,16 @@ protected:
     void leaveDisplay() override;
 
 private:
-    QTextLayout& layout() const;
+    const QTextLayout& layout() const;
     void take(QString text);
+    TextRoom room() const;
     void grow();
     void invalidate();
     double fitting() const; // how much narrower a line is drawn that is too long for the box
     double heightAbove() const;
     QPointF textOrigin() const;
-    DrawnPicture render(double scale) const;
+    QRectF areaOf(size_t picture) const;
+    DrawnPicture render(size_t picture) const;
 
     QString _text;
     TextStyle _style;
@@ -93,7 +96,8 @@ private:
     bool _input = false;
     int _maxLength = 0; // 0: no limit
     QString _allowed;
+    double _growingHeight = TextRoom::endless;
     mutable std::unique_ptr<QTextLayout> _layout;
-    mutable KeptPicture _picture;
+    mutable std::vector<KeptPicture> _pictures; // from the top down, each of a few lines
     mutable double _pictureScale = 0;
 };

@@ -18,21 +18,8 @@ constexpr double sideRoom = 44;   // beside the message, the title bar, and the 
 constexpr double headRoom = 66;   // from the panel's upper edge to the message
 constexpr double footRoom = 152;  // from the message to the lower edge
 constexpr double buttonRise = 66; // above the lower edge
-constexpr double highestMessage = 350;
 constexpr double titleBarHeight = 70;
 constexpr double titleBarRise = 34; // above the upper edge
-
-// Texts of the server can be long: they are set smaller until they fit.
-void fit(TextField& field, double height)
-{
-    constexpr double smallest = 14;
-    while (field.textHeight() > height && field.style().size > smallest) {
-        TextStyle style = field.style();
-        style.size -= 1;
-        field.setStyle(style);
-    }
-    field.setHeight(std::min(std::ceil(field.textHeight()), height));
-}
 
 // In steps, because a picture is kept of every size.
 double widthAround(double content)
@@ -58,7 +45,9 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     // A title that stands alone is the message.
     const bool isTitleAlone = alert.message.isEmpty();
     _titleTxt->setText(isTitleAlone ? QString() : alert.title);
+    _messageTxt->setGrowing(true, _messageBox->window().height());
     _messageTxt->setText(isTitleAlone ? alert.title : alert.message);
+    _messageBox->scroll();
     layOut();
 
     _button1->txt->setText(alert.button1.text);
@@ -75,10 +64,10 @@ void AlertBox::answer(bool agrees)
 
 void AlertBox::layOut()
 {
-    fit(*_messageTxt, highestMessage);
+    const double messageHeight = std::min(std::ceil(_messageTxt->height()), _messageBox->window().height());
     const double barWidth = widthAround(std::min(_titleTxt->textWidth(), _titleTxt->width()));
     const double width = std::max(narrowestPanel, widthAround(std::max(barWidth, _messageTxt->textWidth())));
-    const double height = headRoom + _messageTxt->height() + footRoom;
+    const double height = headRoom + messageHeight + footRoom;
     const double top = std::round((stageHeight - height + titleBarRise) / 2);
 
     stretch(*_panel, top, {width, height});
@@ -87,7 +76,7 @@ void AlertBox::layOut()
     _titleTxt->setY(top - _titleTxt->height() / 2 - 1);
     _badge->setVisible(!_titleBar->visible());
     _badge->setY(top);
-    _messageTxt->setY(top + headRoom);
+    _message->setY(top + headRoom);
     _button1->setY(top + height - buttonRise);
     _button2->setY(_button1->y());
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "button/ButtonMotion.h"
+#include "qn/ui/ScrollBox.h"
 
 struct AlertButton {
     QString text; // empty: there is no such button
@@ -32,7 +33,9 @@ private:
     Part<> _badge{this, "badge"};
     Part<> _titleBar{this, "titleBar"};
     Part<TextField> _titleTxt{this, "titleTxt"};
-    Part<TextField> _messageTxt{this, "messageTxt"};
+    Part<> _message{this, "message"};
+    Part<ScrollBox> _messageBox{this, "message.box"};
+    Part<TextField> _messageTxt{this, "message.box.messageTxt"};
     Part<ButtonMotion> _button1{this, "button1"};
     Part<ButtonMotion> _button2{this, "button2"};
 };

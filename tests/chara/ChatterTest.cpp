@@ -27,9 +27,9 @@ protected:
     QStringList listen(const QString& all)
     {
         QStringList said;
-        while (girl->txt->text() != all && said.size() < 100) {
+        while (girl->said() != all && said.size() < 100) {
             runFrames(1);
-            said.append(girl->txt->text());
+            said.append(girl->said());
         }
         return said;
     }
@@ -40,7 +40,7 @@ protected:
 TEST_F(ChatterTest, typesOneCharacterEvery40Milliseconds)
 {
     girl->onSpeak("お帰り\n！");
-    EXPECT_EQ(girl->txt->text(), "");
+    EXPECT_EQ(girl->said(), "");
     EXPECT_TRUE(girl->mouth->playing());
     EXPECT_THAT(listen("お帰り\n！"), ElementsAre("", "お", "お帰", "お帰り", "お帰り\n", "お帰り\n！"));
     EXPECT_EQ(heard().size(), 5);
@@ -77,12 +77,12 @@ TEST_F(ChatterTest, isCutOffByTheNextSpeech)
     girl->onSpeak("old");
     runFrames(3);
     girl->onSpeak("new");
-    EXPECT_EQ(girl->txt->text(), "");
+    EXPECT_EQ(girl->said(), "");
     runFrames(3);
-    EXPECT_EQ(girl->txt->text(), "ne");
+    EXPECT_EQ(girl->said(), "ne");
 
     girl->onSpeak("");
-    EXPECT_EQ(girl->txt->text(), "");
+    EXPECT_EQ(girl->said(), "");
     EXPECT_FALSE(girl->mouth->playing());
 }
 
@@ -107,13 +107,13 @@ TEST_F(ChatterTest, hasSaidAllOnceItIsOutOfSight)
         heard();
         runtime.run(1s);
         EXPECT_EQ(heard().size(), 0);
-        EXPECT_EQ(girl->txt->text(), "a long line");
+        EXPECT_EQ(girl->said(), "a long line");
         EXPECT_FALSE(girl->mouth->playing());
         show();
     }
     girl->removeFromParent();
     girl->onSpeak("unheard");
-    EXPECT_EQ(girl->txt->text(), "a long line");
+    EXPECT_EQ(girl->said(), "a long line");
 }
 
 TEST_F(ChatterTest, neverShowsHalfACharacter)

@@ -134,6 +134,7 @@ void Line::reset()
 {
     recover();
     _changes.clear();
+    lengthensTexts = false;
     slowness = 0;
     firstMinute = 0;
     commands.clear();

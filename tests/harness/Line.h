@@ -34,6 +34,7 @@ public:
     void reset(); // as a new one
 
     bool sparesWarmUp = false;   // a login names no players whose pictures are to be fetched: most of what it costs
+    bool lengthensTexts = false; // they may be too long for their frames
     int slowness = 0;            // frames between two deliveries
     int firstMinute = 0;         // of the matches that are watched; what comes before is left out
     QStringList commands;        // all that were called, in their order

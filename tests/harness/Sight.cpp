@@ -99,6 +99,8 @@ QString faultOf(const TextField& field)
         return "shows the drawing's sample (set it, or mark it game:fixed)";
     if (!field.style().wrapped && box.width() < field.textWidth() * narrowest)
         return QString("is squeezed to %1 % of its width").arg(int(100 * box.width() / field.textWidth()));
+    if (!field.fits())
+        return "is too long for its box: it is set smaller, or ends with \"…\"";
     const bool hasLines = field.textHeight() > 2 * field.style().size;
     if (hasLines && field.textHeight() - 2 * leading * field.style().size > box.height())
         return QString("is %1 high in a box of %2").arg(int(field.textHeight())).arg(int(box.height()));
@@ -159,7 +161,8 @@ QStringList faultsOfTexts(Game& game)
         TextField* const field = dynamic_cast<TextField*>(object.get());
         if (!field || field->text().isEmpty() || isClear(*field))
             continue;
-        if (const QString fault = faultOf(*field); !fault.isEmpty())
+        const bool mayBeLong = game.line->lengthensTexts && !field->fits();
+        if (const QString fault = mayBeLong ? QString() : faultOf(*field); !fault.isEmpty())
             faults.append(describe(*field, fault));
         else if (isCrossedByEdge(*field) && field->name() != "name_mc") // a match's camera cuts through its players
             crossed.emplace_back(field, lettersOnStage(*field));

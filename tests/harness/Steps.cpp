@@ -1,6 +1,8 @@
 #include "tests/harness/Steps.h"
 
+#include "base/Crypt.h"
 #include "base/Lot.h"
+#include "platform/Settings.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/LateHalf.h"
@@ -147,9 +149,28 @@ void setValue(Game& game, const Words& words)
     changeReply(game, words.left, [with = valueOf(words.right)](Value& value) { value = with; });
 }
 
+QString ofLength(const QString& text, int length)
+{
+    return text.isEmpty() ? text : text.repeated(length / text.size() + 1).left(length);
+}
+
+// What is enciphered stays so.
+Value lengthened(const QString& text, int length)
+{
+    const Crypt crypt(Settings::instance().cryptKey);
+    const std::optional<QString> plain = crypt.decrypt(text);
+    return plain ? crypt.encrypt(ofLength(plain->section(Settings::instance().quizSeparator, 0, 0), length)).value()
+                 : ofLength(text, length);
+}
+
 void setLength(Game& game, const Words& words)
 {
-    changeReply(game, words.left, [length = int(numberIn(words.right))](Value& list) {
+    changeReply(game, words.left, [length = int(numberIn(words.right)), line = game.line.get()](Value& list) {
+        if (list.type() == Value::Type::Text) {
+            line->lengthensTexts = true;
+            list = lengthened(list.text(), length);
+            return;
+        }
         std::vector<Value> items;
         for (int i = 0; i < length && list.size() > 0; ++i)
             items.push_back(list[i % list.size()]);

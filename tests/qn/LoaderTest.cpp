@@ -45,6 +45,8 @@ protected:
 
 TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
 {
+    QImage wall(5700, 5700, QImage::Format_Mono);
+    wall.fill(0);
     const struct {
         const char* what;
         HttpAnswer answer;
@@ -54,6 +56,7 @@ TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
         {"missing file", {404, whole}, false},
         {"a page in place of the picture", {200, "<svg xmlns='http://www.w3.org/2000/svg' width='9'/>"}, false},
         {"half a picture", {200, whole.first(whole.size() / 2)}, false},
+        {"much larger than the stage", {200, png(wall)}, false},
         {"picture", {200, whole}, true},
     };
     for (const auto& [what, answer, good] : cases) {

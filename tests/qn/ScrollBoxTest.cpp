@@ -1,4 +1,5 @@
 #include "classes/common/rules/RulesPanel.h"
+#include "runtime/KeptPicture.h"
 #include "tests/harness/StageTest.h"
 
 class ScrollBoxTest : public StageTest {
@@ -47,6 +48,15 @@ TEST_F(ScrollBoxTest, longTextIsReadToItsEnd)
     EXPECT_EQ(marks(), std::pair(true, false));
     const double end = window.fromStage(text.toStage({0, text.height()})).y();
     EXPECT_NEAR(end, window.window().height() - 50, 1);
+}
+
+TEST_F(ScrollBoxTest, aTextIsPaintedAsFarAsItIsSeen)
+{
+    show(QString("規約").repeated(5000));
+    const qint64 before = KeptPicture::bytesKept();
+    panel->part("box").snapshot({770, 456});
+    EXPECT_GT(KeptPicture::bytesKept(), before);
+    EXPECT_LT(KeptPicture::bytesKept(), before + 4'000'000) << "all of it would be 34 million";
 }
 
 TEST_F(ScrollBoxTest, shortTextStaysWhereItIs)

@@ -110,10 +110,40 @@ TEST_F(TextFieldTest, itsSizeIsThatOfItsBox)
     EXPECT_NEAR(last, 200, 4);
     EXPECT_NEAR(last - first, letters, 6);
 
-    text->setWidth(10); // 20 units for two letters
+    text->setWidth(15); // 30 units for two letters
     const auto [from, to] = columns(*text, Qt::black);
     EXPECT_GE(from, 0);
-    EXPECT_LE(to, 22); // narrower, but all there
+    EXPECT_LE(to, 32); // narrower, but all there
+    EXPECT_EQ(text->textWidth(), letters);
+}
+
+TEST_F(TextFieldTest, whatIsTooLongIsSetSmallerAndThenEnds)
+{
+    const struct {
+        int letters; // 24 units each
+        bool wrapped;
+        bool fits;
+        int shown;
+    } cases[] = {
+        {30, true, true, 30},    // three lines
+        {36, true, false, 36},   // smaller
+        {500, true, false, 36},  // with "…"
+        {16, false, true, 16},   // narrower
+        {500, false, false, 16}, // with "…"
+    };
+    for (const TextStyle::Align align : {TextStyle::Align::Left, TextStyle::Align::Center}) {
+        for (const auto& [letters, wrapped, fits, shown] : cases) {
+            SCOPED_TRACE(letters);
+            const Ref<TextField> text = field({.align = align, .wrapped = wrapped}, 241, 100);
+            text->setText(QString("あ").repeated(letters));
+            EXPECT_EQ(text->fits(), fits);
+            EXPECT_NEAR(text->shownLength(), shown, 1);
+            EXPECT_LT(text->textHeight(), 110);
+            EXPECT_EQ(text->text().size(), letters);
+            text->setGrowing(true);
+            EXPECT_EQ(text->shownLength(), letters);
+        }
+    }
 }
 
 TEST_F(TextFieldTest, coloursRangesOfSixteenBitUnits)

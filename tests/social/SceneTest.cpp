@@ -191,15 +191,18 @@ TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
     };
     const QString sentence = "ただいまメンテナンス中です。";
     const std::pair<QString, QString> dialogs[] = {{sentence, {}}, {sentence.repeated(6), sentence},
-        {{}, sentence.repeated(8)}, {sentence, sentence.repeated(40)}};
+        {{}, sentence.repeated(8)}, {sentence, sentence.repeated(40)}, {sentence, sentence.repeated(1000)}};
     for (const auto& [title, message] : dialogs) {
+        const std::clock_t start = std::clock();
         info.alert(title, message, "はい", {}, "いいえ");
+        EXPECT_LT(std::clock() - start, 3 * CLOCKS_PER_SEC) << "however long it is";
         const TextField& text = game.part<TextField>("AlertBox.messageTxt");
         const QRectF panel = areaOf("panel");
         EXPECT_TRUE(QRectF(0, 0, stageWidth, stageHeight).contains(panel | areaOf("titleBar") | areaOf("badge")));
         EXPECT_TRUE(panel.contains(areaOf("button1") | areaOf("button2")));
         EXPECT_LT(text.textWidth(), panel.width());
-        EXPECT_LT(areaOf("messageTxt").top() + text.textHeight(), areaOf("button1").top());
+        EXPECT_LT((areaOf("message.box.messageTxt") & areaOf("message.box")).bottom(), areaOf("button1").top());
+        EXPECT_EQ(game.shows("AlertBox.downBtn"), text.textHeight() > 350) << "it can be scrolled";
         game.tap("AlertBox.button2");
     }
 }

@@ -61,7 +61,7 @@ QByteArray readFile(const QString& path)
 
 } // namespace
 
-TEST_F(SoundTest, EveryLoadCallsBackOnceAndKeepsOnlyWholeFiles)
+TEST_F(SoundTest, EveryLoadCallsBackOnceAndKeepsOnlySounds)
 {
     const struct {
         const char* what;
@@ -72,8 +72,9 @@ TEST_F(SoundTest, EveryLoadCallsBackOnceAndKeepsOnlyWholeFiles)
         {"missing file", {404, mp3}, false},
         {"empty file", {200, {}}, false},
         {"a page in place of the file", {200, "<html>Log in</html>"}, false},
-        {"half a file", {200, mp3.chopped(1)}, false},
-        {"tagged file", {200, QByteArray("ID3\4\0\0\0\0\0\3abc", 13) + mp3 + "TAG" + QByteArray(125, ' ')}, true},
+        {"half a frame", {200, frame.chopped(1)}, false},
+        {"cut last frame", {200, mp3.chopped(1)}, true},
+        {"tagged file", {200, QByteArray("ID3\4\0\0\0\0\0\3abc", 13) + mp3 + "APETAGEX" + QByteArray(24, ' ')}, true},
     };
     for (const auto& [what, answer, kept] : cases) {
         SCOPED_TRACE(what);
@@ -96,7 +97,7 @@ TEST_F(SoundTest, NextLoadOfTheSameObjectReplacesTheOneUnderWay)
     EXPECT_EQ(cached(), QStringList("%sound%b.mp3"));
 }
 
-TEST_F(SoundTest, CacheServesWholeFilesAndFetchesDamagedOnesAgain)
+TEST_F(SoundTest, CacheServesSoundsAndFetchesDamagedFilesAgain)
 {
     load("/sound/a.mp3");
     http->answer({200, mp3});
@@ -104,7 +105,7 @@ TEST_F(SoundTest, CacheServesWholeFilesAndFetchesDamagedOnesAgain)
     EXPECT_EQ(callbacks, 2) << "a cached sound is there at once";
     EXPECT_EQ(sound->mp3(), mp3);
 
-    for (const QByteArray& damaged : {QByteArray(), mp3.chopped(50), frame + QByteArray(208, '\0')}) {
+    for (const QByteArray& damaged : {QByteArray(), mp3.chopped(250), frame + QByteArray(208, '\0')}) {
         QFile file(platform.storage.filePath("file/%sound%a.mp3"));
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(damaged);
@@ -176,7 +177,7 @@ TEST_F(SoundTest, PlayerKeepsOneTuneAndObeysTheSwitch)
 TEST_F(SoundTest, TuneLoopsWithoutAGap)
 {
     constexpr int frames = 40;
-    constexpr int period = frames * 1152 - 44100 * 25 / 1000;
+    constexpr int period = 2 * (frames * 1152 - 44100 * 25 / 1000); // for two ears
     const QString output = device.filePath("output");
     qputenv("SDL_AUDIODRIVER", "disk");
     qputenv("SDL_DISKAUDIOFILE", output.toUtf8());

@@ -1,5 +1,7 @@
 #include "qn/util/PictureDecoding.h"
 
+#include "qn/util/PictureFile.h"
+
 #include <QThreadPool>
 
 #include <map>
@@ -52,5 +54,5 @@ Ref<HttpRequest> decodePicture(const QByteArray& png, Handler<const QImage&> don
 
 QImage decodedPicture(const QByteArray& png)
 {
-    return QImage::fromData(png, "PNG").convertToFormat(shownFormat);
+    return readPicture(png, "PNG").convertToFormat(shownFormat);
 }

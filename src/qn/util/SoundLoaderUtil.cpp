@@ -52,21 +52,22 @@ int frameLength(QByteArrayView bytes)
     return bits && sampleRate ? (isFull ? 144 : 72) * bits / sampleRate + padding : 0;
 }
 
-// Whether the bytes are MP3 frames from end to end, apart from the usual tags before and after them.
-bool isWhole(QByteArrayView bytes)
+// Whether this is a sound: whole MP3 frames, after the tag that may come first. The end may be cut, or hold tags of any
+// kind: players pass over both.
+bool isSound(QByteArrayView bytes)
 {
+    constexpr int wholeFrames = 2;
     if (bytes.startsWith("ID3") && bytes.size() > 10) {
         const int length = bytes[6] << 21 | bytes[7] << 14 | bytes[8] << 7 | bytes[9];
         bytes = bytes.sliced(std::clamp<qsizetype>(10 + length, 10, bytes.size()));
     }
-    int frames = 0;
-    while (const int length = frameLength(bytes)) {
-        if (length > bytes.size())
+    for (int i = 0; i < wholeFrames; ++i) {
+        const int length = frameLength(bytes);
+        if (length == 0 || length > bytes.size())
             return false;
         bytes = bytes.sliced(length);
-        ++frames;
     }
-    return frames > 0 && (bytes.isEmpty() || bytes.startsWith("TAG"));
+    return true;
 }
 
 } // namespace
@@ -75,7 +76,7 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
 {
     _request = nullptr;
     _mp3 = read(cacheFile(path));
-    if (isWhole(_mp3))
+    if (isSound(_mp3))
         return onComplete(this);
 
     _mp3.clear();
@@ -85,7 +86,7 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
             _mp3 = answer.body;
         else
             trace("SOUND : " + path + ' ' + answer.error);
-        if (isWhole(_mp3))
+        if (isSound(_mp3))
             write(cacheFile(path), _mp3);
         onComplete(this);
     };

@@ -107,10 +107,10 @@ TEST_F(TownTest, ARequestWaitsADayAfterTheLast)
 TEST_F(TownTest, TheMapIsReadOnceAndAResortEachTime)
 {
     go("scene:city tap:townBtn tap:590,230 tap:170,380");
-    EXPECT_EQ(game.text("CityResortDetail.txt").section('\n', 2),
-        "\n建物名\n北山ロッジ\n\nコメント\n高地トレーニングなら、おまかせください。");
+    EXPECT_EQ(game.text("CityResortDetail.nameTxt"), "北山ロッジ");
+    EXPECT_EQ(game.text("CityResortDetail.msgTxt"), "高地トレーニングなら、おまかせください。");
     go("tap:990,420");
-    EXPECT_TRUE(game.text("CityResortDetail.txt").contains("雷鳴グランドホテル"));
+    EXPECT_EQ(game.text("CityResortDetail.nameTxt"), "雷鳴グランドホテル");
     go("tap:568,330");
     EXPECT_FALSE(game.shows("CityResortDetail"));
 

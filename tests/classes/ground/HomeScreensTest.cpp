@@ -191,11 +191,18 @@ TEST_F(HomeScreens, TheBannerAppearsWithItsPicturesWhichMayBePhotographs)
     const Ref<PendingHttp> http = make<PendingHttp>();
     Platform::instance().http = http;
     const Ref<GroundBanner> banner = create<GroundBanner>();
-    banner->init(Value::list({Value{{"banner", "/banner/final.jpg"}}}));
+    banner->init(Value::list({Value{{"banner", "/banner/lost.jpg"}}, Value{{"banner", "/banner/final.jpg"}}}));
+    EXPECT_FALSE(banner->visible());
+    ASSERT_TRUE(http->answer({404, {}, {}}));
     EXPECT_FALSE(banner->visible());
     ASSERT_TRUE(http->answer({200, file.data(), {}}));
     EXPECT_TRUE(banner->visible());
     EXPECT_EQ(banner->part("box").childAt(0)->width(), 266);
+
+    const Ref<GroundBanner> lost = create<GroundBanner>();
+    lost->init(Value::list({Value{{"banner", "/banner/lost.jpg"}}}));
+    ASSERT_TRUE(http->answer({404, {}, {}}));
+    EXPECT_FALSE(lost->visible());
 }
 
 TEST(Odds, AddUpAtEveryPositionAndAreThoseOfTheHome)

@@ -43,8 +43,9 @@ void CityTownResort::showBuildings()
 
 void CityTownResort::showDetail(const Value& building)
 {
-    _detailTxt->setText(QString("所有チーム\n%1\n\n建物名\n%2\n\nコメント\n%3")
-                            .arg(building["team_name"].text(), building["name"].text(), building["msg"].text()));
+    _detailTeamTxt->setText(building["team_name"]);
+    _detailNameTxt->setText(building["name"]);
+    _detailMsgTxt->setText(building["msg"]);
     showDataPicture(_detailBox, building["filename"].text(), detailPictureSize);
     _detail->setVisible(true);
 }

@@ -14,7 +14,9 @@ private:
 
     Part<> _detail{this, "detail"};
     Part<> _detailBox{this, "detail.box"};
-    Part<TextField> _detailTxt{this, "detail.txt"};
+    Part<TextField> _detailTeamTxt{this, "detail.teamTxt"};
+    Part<TextField> _detailNameTxt{this, "detail.nameTxt"};
+    Part<TextField> _detailMsgTxt{this, "detail.msgTxt"};
 
     Handler<> _onReady;
     Value _buildings;

@@ -3,6 +3,7 @@
 #include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "qn/util/PictureFile.h"
 #include "qn/util/PixelsPerUnit.h"
 
 namespace {
@@ -11,7 +12,7 @@ namespace {
 QImage decode(const QByteArray& bytes)
 {
     for (const char* format : {"PNG", "JPEG", "GIF"}) {
-        if (const QImage image = QImage::fromData(bytes, format); !image.isNull())
+        if (const QImage image = readPicture(bytes, format); !image.isNull())
             return image;
     }
     return {};

@@ -24,13 +24,14 @@ constexpr double speedToLatest = 3000; // units a second
 void showMessage(Clip& bubble, const QString& message)
 {
     TextField& msgTxt = bubble.part<TextField>("msgTxt");
+    const double shortest = msgTxt.height();
+    msgTxt.setGrowing(true);
     msgTxt.setText(message);
-    const double more = std::ceil(msgTxt.textHeight() - msgTxt.height());
+    const double more = std::ceil(msgTxt.height() - shortest);
     if (more <= 0)
         return;
     Clip& center = bubble.part<>("center");
     Clip& bottom = bubble.part<>("bottom");
-    msgTxt.setHeight(msgTxt.height() + more);
     center.setHeight(center.height() + more);
     bottom.setY(bottom.y() + more);
 }

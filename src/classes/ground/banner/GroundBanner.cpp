@@ -16,38 +16,40 @@ constexpr Seconds sliding = 0.2s;
 
 void GroundBanner::init(const Value& infoList)
 {
-    _announcements = infoList.packed();
+    for (const Value& record : infoList)
+        _announcements.push_back({record});
     setVisible(false); // until there is something to show
-    if (_announcements.size() == 0)
-        return;
-    loadInTurn(_announcements.size(), {this, &GroundBanner::loadPicture},
+    loadInTurn(int(_announcements.size()), {this, &GroundBanner::loadPicture},
         {.onCompleteAll = {this, &GroundBanner::onCompletePictures}});
 }
 
 void GroundBanner::loadPicture(int i, const Handler<>& next)
 {
-    _pictures.push_back(make<BannerPicture>());
-    _pictures.back()->load(_announcements[i]["banner"].text(), next);
+    const Announcement& announcement = _announcements[size_t(i)];
+    announcement.picture->load(announcement.record["banner"].text(), next);
 }
 
 void GroundBanner::onCompletePictures()
 {
-    for (const Ref<BannerPicture>& picture : _pictures) {
-        picture->setWidth(pictureSize.width());
-        picture->setHeight(pictureSize.height());
+    std::erase_if(_announcements, [](const Announcement& each) { return each.picture->image().isNull(); });
+    if (_announcements.empty())
+        return;
+    for (const Announcement& announcement : _announcements) {
+        announcement.picture->setWidth(pictureSize.width());
+        announcement.picture->setHeight(pictureSize.height());
     }
-    _box->addChild(_pictures.front());
+    _box->addChild(_announcements.front().picture);
     setVisible(true);
     on(Event::Tap, {this, &GroundBanner::onTap});
-    if (_pictures.size() > 1)
+    if (_announcements.size() > 1)
         every(showing, {this, &GroundBanner::turn});
 }
 
 void GroundBanner::turn()
 {
-    BannerPicture* const last = _pictures[_current];
-    _current = (_current + 1) % _pictures.size();
-    BannerPicture* const next = _pictures[_current];
+    BannerPicture* const last = _announcements[_current].picture;
+    _current = (_current + 1) % _announcements.size();
+    BannerPicture* const next = _announcements[_current].picture;
     next->setX(pictureSize.width());
     _box->addChild(next);
     tween(last, sliding, {.x = -pictureSize.width(), .ease = Ease::Linear}, {last, [=] { last->removeFromParent(); }});
@@ -57,5 +59,5 @@ void GroundBanner::turn()
 void GroundBanner::onTap()
 {
     GroundBannerDetail& detail = _detail.open<GroundBannerDetail>({.place = SubScreen::Dialog});
-    detail.init(_announcements[_current]["content"], _detail.ready(), _detail.back());
+    detail.init(_announcements[_current].record["content"], _detail.ready(), _detail.back());
 }

@@ -17,7 +17,11 @@ private:
     Part<> _box{this, "box"};
     SubScreen _detail{this};
 
-    Value _announcements;
-    std::vector<Ref<BannerPicture>> _pictures;
+    struct Announcement {
+        Value record;
+        Ref<BannerPicture> picture = make<BannerPicture>();
+    };
+
+    std::vector<Announcement> _announcements;
     size_t _current = 0;
 };
