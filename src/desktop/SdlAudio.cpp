@@ -10,9 +10,10 @@ namespace {
 
 constexpr int sampleRate = 44100;
 constexpr int channels = 2;
-constexpr int bufferedSamples = 1024;
+constexpr int bufferedSamples = 512; // sounds begin and fade in steps of this
 constexpr int soundsAtOnce = 32;
 constexpr int fadeOutMs = 150;
+constexpr Uint64 onceInMs = 10; // an effect that begins twice at one moment would only be louder
 
 struct FreeSamples {
     void operator()(Mix_Chunk* samples) const { Mix_FreeChunk(samples); } // ends them first where they still sound
@@ -65,11 +66,15 @@ public:
     {
         if (!_open)
             return;
-        const auto [effect, isNew] = _effects.try_emplace(mp3);
+        const auto [entry, isNew] = _effects.try_emplace(mp3);
+        Effect& effect = entry->second;
         if (isNew)
-            effect->second = decode(mp3);
-        if (effect->second)
-            start(effect->second.get(), volume, 0);
+            effect.samples = decode(mp3);
+        const Uint64 now = SDL_GetTicks64();
+        if (!effect.samples || now < effect.next)
+            return;
+        effect.next = now + onceInMs;
+        start(effect.samples.get(), volume, 0);
     }
 
     void begin(Tune& tune, const QByteArray& mp3, std::chrono::milliseconds from, double volume)
@@ -94,9 +99,14 @@ public:
     }
 
 private:
+    struct Effect {
+        Samples samples;
+        Uint64 next = 0; // the earliest that it may begin again
+    };
+
     bool _open;
-    std::unordered_map<QByteArray, Samples> _effects; // stay decoded: they are short and come often
-    Samples _fading;                                  // the last tune that ended
+    std::unordered_map<QByteArray, Effect> _effects; // stay decoded: they are short and come often
+    Samples _fading;                                 // the last tune that ended
 };
 
 class SdlAudio::Loop : public AudioLoop {

@@ -1,8 +1,8 @@
 """The twenty effects, each under the name of its file, with its loudness in LUFS (the tunes have -16)."""
 import numpy as np
 
-from synth import (bars_of_metal, brass, clock, drum, flute, glockenspiel, guitar, hertz, layers, marimba, noise, puff,
-                   ramp, room, samples, strings, thump, vibraphone, RATE)
+from synth import (bars_of_metal, brass, clock, drum, flute, glockenspiel, guitar, layers, marimba, noise, puff, ramp,
+                   room, samples, strings, thump, vibraphone, RATE)
 
 
 def sequence(*parts):
@@ -54,11 +54,12 @@ def whoosh(seconds, low, high, seed):
 
 def coin():
     clink = [(1, 1, 0.09), (1.49, 0.5, 0.06), (2.32, 0.3, 0.03)]
-    return sequence((0, bars_of_metal(97, 0.3, clink), 0.7), (0.07, bars_of_metal(102, 0.4, clink), 1))
+    return sequence((0, bars_of_metal(98, 0.3, clink), 0.7), (0.07, bars_of_metal(103, 0.4, clink), 1))
 
 
 def dice_roulette():
-    return rattle([0, 0.05, 0.1, 0.16, 0.23, 0.31, 0.4], 33)
+    """One soft knock: a die that waits for its throw gives ten a second."""
+    return rattle([0], 33)
 
 
 def dice_shake():
@@ -66,12 +67,13 @@ def dice_shake():
 
 
 def talk():
-    t = clock(0.034)
-    return ramp(np.sin(2 * np.pi * hertz(79) * t) * np.exp(-t / 0.009), 0.003, 0.008)
+    """A syllable without a pitch, or it would be out of tune half the time."""
+    return pop(850, 1500, 0.007)
 
 
 def step():
-    return sequence((0, marimba(72, 0.1)[:samples(0.16)] * np.exp(-clock(0.16) / 0.04), 1), (0, drum("conga"), 0.4))
+    return sequence((0, ramp(marimba(72, 0.1)[:samples(0.16)] * np.exp(-clock(0.16) / 0.04), 0, 0.05), 1),
+                    (0, drum("conga"), 0.4))
 
 
 def practice_result():
@@ -86,13 +88,13 @@ def practice_result():
 def goal():
     return in_room(sequence(
         (0, crowd(3.0), 0.55), (0, drum("crash"), 0.25), (0, drum("stomp"), 0.7),
-        (0.05, chord(brass, (62, 66, 69), 0.14), 1), (0.22, chord(brass, (62, 66, 69), 0.14), 0.9),
-        (0.39, chord(brass, (64, 67, 71), 0.2), 1), (0.62, chord(brass, (66, 69, 74, 78), 1.2), 1.3)), 0.7, 0.25)
+        (0.05, chord(brass, (60, 65, 69), 0.14), 1), (0.22, chord(brass, (60, 65, 69), 0.14), 0.9),
+        (0.39, chord(brass, (62, 67, 70), 0.2), 1), (0.62, chord(brass, (65, 69, 72, 77), 1.2), 1.3)), 0.7, 0.25)
 
 
 def cut_in():
-    return in_room(sequence((0, whoosh(0.2, 700, 5000, 35), 0.5), (0.13, drum("stomp"), 1),
-                            (0.13, drum("clap"), 0.35)), 0.3, 0.2)
+    return in_room(sequence((0, whoosh(0.2, 700, 5000, 35), 0.7), (0.13, drum("stomp"), 0.5),
+                            (0.13, thump(700, 260, 0.03, 0.06), 0.9), (0.13, drum("clap"), 0.9)), 0.3, 0.2)
 
 
 def fire():
@@ -119,11 +121,13 @@ def short_whistle():
 
 
 def capsule():
+    """In step with the machine's movie: the capsule drops after 0.7 s and opens after 1.83 s."""
     crank = [(0.075 * i, drum("rim"), 0.6 + 0.1 * (i % 3)) for i in range(8)]
     return in_room(sequence(*crank, (0.68, thump(420, 300, 0.02, 0.04), 0.8), (0.8, thump(480, 340, 0.02, 0.03), 0.5),
-                            (0.95, pop(420, 1000, 0.04), 1),
-                            *((1.0 + 0.05 * i, glockenspiel(pitch, 0.4), 0.3)
-                              for i, pitch in enumerate((84, 88, 91, 95)))), 0.4, 0.2)
+                            (0.9, ramp(whoosh(1.8, 900, 6000, 42)[:samples(0.93)], 0, 0.02), 0.35),
+                            (1.83, pop(420, 1000, 0.04), 1), (1.83, drum("clap"), 0.5),
+                            *((1.88 + 0.06 * i, glockenspiel(pitch, 0.4), 0.3)
+                              for i, pitch in enumerate((84, 87, 91, 94, 96)))), 0.4, 0.2)
 
 
 def card():
@@ -131,12 +135,12 @@ def card():
 
 
 def gain():
-    return sequence((0, pop(420, 950, 0.03), 0.8), (0.06, vibraphone(84, 0.05)[:samples(0.3)], 0.5),
+    return sequence((0, pop(420, 950, 0.03), 0.8), (0.06, ramp(vibraphone(84, 0.05)[:samples(0.3)], 0.002, 0.2), 0.5),
                     (0.12, ramp(vibraphone(91, 0.05)[:samples(0.4)], 0.002, 0.3), 0.6))
 
 
 def button():
-    return layers(pop(540, 800, 0.017), 0.05 * puff(0.02, 1500, 5000, 0.004, 38))
+    return layers(pop(700, 1150, 0.013), 0.35 * puff(0.02, 2000, 6000, 0.004, 38))
 
 
 def confirm():
@@ -159,10 +163,10 @@ def camera():
 
 
 EFFECTS = {
-    "se_coin": (coin, -21), "se_dice1": (dice_roulette, -23), "se_dice2": (dice_shake, -23), "se_talk": (talk, -30),
+    "se_coin": (coin, -21), "se_dice1": (dice_roulette, -31), "se_dice2": (dice_shake, -23), "se_talk": (talk, -30),
     "se_step": (step, -22), "se_practice_result": (practice_result, -15), "se_goal": (goal, -14),
     "se_goal_short": (cut_in, -18), "se_fire": (fire, -20), "se_tatata": (running, -21), "se_doka": (crash, -17),
     "se_pipipi": (final_whistle, -18), "se_pipi": (short_whistle, -19), "se_gacha": (capsule, -19),
-    "se_pon1": (card, -21), "se_pon2": (gain, -20), "se_button1": (button, -24), "se_button2": (confirm, -22),
+    "se_pon1": (card, -21), "se_pon2": (gain, -20), "se_button1": (button, -22), "se_button2": (confirm, -22),
     "se_abroad_result": (abroad_result, -15), "se_camera": (camera, -20),
 }

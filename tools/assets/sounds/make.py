@@ -19,6 +19,7 @@ from tunes import TUNES
 FOLDER = Path(__file__).resolve().parents[3] / "server/data/sound"
 TUNE_LOUDNESS = -16  # LUFS
 CEILING = 0.8
+CODEC_DELAY = 1105  # samples by which an MP3 file lags behind its sound
 
 
 def encode(samples, path, *options):
@@ -30,20 +31,24 @@ def encode(samples, path, *options):
                    input=pcm.getvalue(), check=True)
 
 
-def first_frames(mp3, count, kilobits):
-    end = 0
-    for _ in range(count):
-        end += 144000 * kilobits // synth.RATE + (mp3[end + 2] >> 1 & 1)
-    return mp3[:end]
+def frames(mp3, first, count, kilobits):
+    ends = [0]
+    for _ in range(first + count):
+        ends.append(ends[-1] + 144000 * kilobits // synth.RATE + (mp3[ends[-1] + 2] >> 1 & 1))
+    return mp3[ends[first]:ends[-1]]
 
 
 def write_tune(song, path):
-    """The file ends exactly where its loop closes, without the silence that fills up the last frame."""
+    """The file is cut out of a song that goes round and round, so its end leads into its beginning without a seam."""
     kilobits = 48
-    song = np.roll(synth.at_loudness(song, TUNE_LOUDNESS), synth.samples(0.012))  # the cut falls before the first beat
-    song = synth.ramp(synth.limited(song, CEILING), 0.003, 0.003)
-    encode(np.pad(song, (0, 2 * synth.FRAME)), path, "-t", "-b", str(kilobits), "--lowpass", "13")
-    path.write_bytes(first_frames(path.read_bytes(), (len(song) + synth.DELAY) // synth.FRAME, kilobits))
+    song = synth.limited(synth.at_loudness(song, TUNE_LOUDNESS), CEILING)
+    upbeat = song[-synth.samples(0.02):]
+    song = np.roll(song, len(upbeat) - np.argmin(np.abs(upbeat)))  # or the first beginning would click
+    lead = 4  # frames
+    before = lead * synth.FRAME + synth.DELAY - CODEC_DELAY
+    encode(np.concatenate([song[-before:], song, song[:2 * synth.FRAME]]), path,
+           "-t", "--nores", "-b", str(kilobits), "--lowpass", "13")  # no frame borrows bits from one that is cut off
+    path.write_bytes(frames(path.read_bytes(), lead, (len(song) + synth.DELAY) // synth.FRAME, kilobits))
 
 
 def write_effect(sound, lufs, path):

@@ -6,6 +6,7 @@
     song.line(bass, "1.....5.1...8...", -3)         # degrees of the chord, "<" leads into the next one
     song.arpeggio(marimba, "0.1.2.3.2.1.0.1.", -10) # notes of the chord, counted upwards
     song.drums(-4, kick="X...x...", hat="x.o.")     # "X" loud, "x" normal, "o" soft
+    song.drums(-4, tom=filled("x" + "." * 15, "x...x.x.x.xxxxXX"))
 
 Levels are in decibels of heard loudness, so that parts balance whatever they are played on.
 """
@@ -27,6 +28,11 @@ CHORDS = {
 
 def pitch_class(name):
     return (NAMES[name[0].lower()] + name.count("#") - name[1:].count("b")) % 12
+
+
+def filled(bar, fill):
+    """A rhythm of four bars whose last one leads on."""
+    return 3 * bar + fill
 
 
 def above(low, tone):

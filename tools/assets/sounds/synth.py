@@ -10,7 +10,7 @@ import numpy as np
 RATE = 44100
 TOP = 12000  # Hz
 FRAME = 1152  # samples of an MP3 frame
-DELAY = 1105  # samples that an MP3 file has before its sound; the game begins its tunes behind them
+DELAY = 1102  # samples of a tune's file (25 ms) that the game leaves out
 
 
 def samples(seconds):

@@ -16,10 +16,10 @@ constexpr double treasureSide = 48;
 
 class WinMovie : public TapEvent {
 protected:
-    explicit WinMovie(int ponFrame) : TapEvent(Event::Tap)
+    WinMovie(int frame, const char* sound) : TapEvent(Event::Tap)
     {
         _movie->stop();
-        _movie->atFrame(ponFrame, {this, [] { SocialSound::instance().onPlaySe("pon"); }});
+        _movie->atFrame(frame, {this, [=] { SocialSound::instance().onPlaySe(sound); }});
     }
 
     void playMovie(Seconds getTime, Seconds endTime, int rolls = 0)
@@ -38,7 +38,7 @@ private:
 
 class PracticeCardMovie : public WinMovie {
 public:
-    PracticeCardMovie() : WinMovie(71) {}
+    PracticeCardMovie() : WinMovie(71, "pon") {}
 
 private:
     void onTap() override
@@ -53,7 +53,7 @@ private:
 
 class PracticeDiceMovie : public WinMovie {
 public:
-    PracticeDiceMovie() : WinMovie(15) {}
+    PracticeDiceMovie() : WinMovie(2, "dice2") {}
 
 private:
     void onTap() override
@@ -66,7 +66,7 @@ private:
 
 class PracticeGiftMovie : public WinMovie {
 public:
-    PracticeGiftMovie() : WinMovie(12) {}
+    PracticeGiftMovie() : WinMovie(12, "pon") {}
 
 private:
     void onTap() override

@@ -38,6 +38,7 @@ void Roulette::onExecute(Handler<int> onReturn, std::optional<int> value)
 {
     _onReturn = std::move(onReturn);
     _count = 1;
+    SocialSound::instance().onPlaySe("dice2");
     if (value) {
         gotoAndPlay(*value);
         _timer = every(firstInterval, {this, [=, this] { onFixedTick(*value); }});
