@@ -1,5 +1,6 @@
 #include "base/SourcePath.h"
 #include "classes/movie/model/MovieRecords.h"
+#include "classes/movie/view/PlayerAnimation.h"
 #include "server/HttpServer.h"
 
 #include <QLineF>
@@ -56,6 +57,35 @@ Sides<int> follow(const Half& half, const Value& players)
     return score;
 }
 
+// How often a figure turns round and is back within five frames.
+int countWavering(const Half& half)
+{
+    struct Figure {
+        QPointF place;
+        Facing facing = FacingLeft;
+        int turned = 0; // in which frame
+    };
+    Sides<Eleven<Figure>> figures;
+    int count = 0;
+    for (const MovieRecord& record : half) {
+        if (record.id() != REQUEST_GAME_PLAY)
+            continue;
+        const PlayInfo play(record);
+        for (const int side : {TEAM_IDX_BLUE, TEAM_IDX_RED}) {
+            for (size_t slot = 0; slot < PLAYER_NUM; ++slot) {
+                const auto& [state, place] = play.players[side][slot];
+                Figure& figure = figures[side][slot];
+                const PlayerMoment moment{state, side == TEAM_IDX_BLUE ? FacingRight : FacingLeft, place,
+                    place - std::exchange(figure.place, place), play.ball.x(), play.ballVelocity.y()};
+                const auto choice = slot == 0 ? getGKAnimType(moment) : getPlayerAnimType(moment);
+                if (choice && std::exchange(figure.facing, choice->facing) != choice->facing)
+                    count += play.frame - std::exchange(figure.turned, play.frame) <= 5;
+            }
+        }
+    }
+    return count;
+}
+
 } // namespace
 
 TEST(MatchFile, EveryFinishedFixtureCanBeWatched)
@@ -94,6 +124,13 @@ TEST(MatchFile, HasTheTeamsAndTheScoreOfItsFixtureEitherWayRound)
             EXPECT_EQ(result.teams[side].ratings[0].position, 10); // a blank in a name would shift it
         }
     }
+}
+
+TEST(MatchFile, FiguresDoNotWaverBetweenLeftAndRight)
+{
+    LocalServer server;
+    for (const int half : {1, 2})
+        EXPECT_LT(countWavering(fetch(server, "galaxy/c", 807, half)), 60) << half; // in a minute and a half, of 22
 }
 
 TEST(MatchFile, ComesFromTheHostThatTheReplyNames)

@@ -24,6 +24,7 @@ void showBoxes(bool visible)
 
 void MovieMain::init()
 {
+    setOutcome(Outcome::NotSeen);
     _viewing = Viewing{.prevSoundName = SocialSound::instance().soundNum()};
     _loadingMc->setVisible(true);
     showProgress(0);
@@ -49,6 +50,12 @@ void MovieMain::remove()
     showBoxes(true);
     SocialInfo::instance().practiceFlag = false;
     SocialInfo::instance().removeMovieEvent();
+}
+
+void MovieMain::giveUp()
+{
+    setOutcome(Outcome::NotToBeHad);
+    term();
 }
 
 void MovieMain::term()
@@ -88,7 +95,7 @@ void MovieMain::loadHalf(int half, const MovieLoader::Done& onDone)
 {
     const QUrl address = matchFileAddress(_viewing->movieAddr, match(), half);
     if (address.isEmpty())
-        return term();
+        return giveUp();
     _viewing->loader = make<MovieLoader>();
     _viewing->loader->load(address, onDone);
 }
@@ -96,7 +103,7 @@ void MovieMain::loadHalf(int half, const MovieLoader::Done& onDone)
 void MovieMain::onFirstHalf(const std::optional<MovieInfo>& records)
 {
     if (!records)
-        return term();
+        return giveUp();
     _viewing->firstMov = records;
     loadHalf(2, {this, &MovieMain::onSecondHalf});
 }
@@ -109,6 +116,7 @@ void MovieMain::onSecondHalf(const std::optional<MovieInfo>& records)
 
 void MovieMain::showGame()
 {
+    setOutcome(Outcome::Seen);
     _loadingMc->setVisible(false);
     showBoxes(false);
     showHalf(true);
@@ -134,15 +142,17 @@ void MovieMain::showHalf(bool isFirst)
         .onClose = {this, &MovieMain::term},
     });
     if (!plays)
-        term();
+        giveUp();
 }
 
 void MovieMain::showSecond()
 {
     if (_viewing->secondMov)
         showHalf(false);
-    else
+    else if (_viewing->loader->isUnplayed())
         term();
+    else
+        giveUp();
 }
 
 void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)

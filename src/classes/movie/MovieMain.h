@@ -28,6 +28,7 @@ private:
     void showTeams(const MovieTeamsInfo& info, bool isFirst);
     void showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info);
     void replacePage(Screen* page);
+    void giveUp(); // the file of a half can't be had
     void term();
 
     Part<> _loadingMc{this, "loading"};

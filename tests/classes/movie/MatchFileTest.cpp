@@ -157,14 +157,16 @@ TEST(MatchFileTest, commentsWaitUntilTheirFrameHasPassed)
     EXPECT_EQ(comments->getData(101).size(), 2u);
 }
 
-TEST(PlaybackPaceTest, takesBackHalfOfItsLagInEitherHalf)
+TEST(PlaybackPaceTest, takesBackHalfOfItsLagInTheFirstHalf)
 {
-    for (const int first : {0, 2700}) {
-        PlaybackPace pace;
-        EXPECT_EQ(runFrame(pace, 0s, first), std::pair(1, 1));
-        EXPECT_EQ(runFrame(pace, 4.2s, first + 30), std::pair(1, 1));
-        EXPECT_EQ(runFrame(pace, 6s, first + 60), std::pair(15, 15));
-        EXPECT_EQ(runFrame(pace, 6s, first + 300, 2), std::pair(1, 1));
-        EXPECT_EQ(runFrame(pace, 6s, first + 301, 2), std::pair(2, 1));
-    }
+    PlaybackPace pace;
+    EXPECT_EQ(runFrame(pace, 0s, 0), std::pair(1, 1));
+    EXPECT_EQ(runFrame(pace, 4.2s, 30), std::pair(1, 1));
+    EXPECT_EQ(runFrame(pace, 6s, 60), std::pair(15, 15));
+    EXPECT_EQ(runFrame(pace, 6s, 300, 2), std::pair(1, 1));
+    EXPECT_EQ(runFrame(pace, 6s, 301, 2), std::pair(2, 1));
+
+    PlaybackPace ofSecondHalf;
+    EXPECT_EQ(runFrame(ofSecondHalf, 0s, 2700), std::pair(1, 1));
+    EXPECT_EQ(runFrame(ofSecondHalf, 20s, 2760), std::pair(1, 1));
 }

@@ -56,7 +56,7 @@ protected:
 
     void open(const Match& match = Match::league(2300003, 807))
     {
-        watchMatch(match, {game.root.get(), [this] { ++closings; }});
+        watchMatch(match, {game.root.get(), [this] { ++revelations; }});
         game.tap("AlertBox.button1");
     }
 
@@ -75,28 +75,36 @@ protected:
         return game.waitFor([&] { return game.shows(part); }, 300s);
     }
 
+    bool hasClosed() { return !game.shows("MovieMain") && !info.practiceFlag && game.reaches("SoccerMenu.cityBtn"); }
+
+    // The user has seen how the match went.
     bool closes(Seconds within = 1s)
     {
-        game.waitFor([this] { return closings > 0; }, within);
-        return std::exchange(closings, 0) == 1 && !game.shows("MovieMain") && !info.practiceFlag
-            && game.reaches("SoccerMenu.cityBtn");
+        game.waitFor([this] { return revelations > 0; }, within);
+        return std::exchange(revelations, 0) == 1 && hasClosed();
+    }
+
+    bool givesUp(Seconds within = 1s)
+    {
+        if (!game.waitFor([this] { return game.shows("AlertBox"); }, within) || game.shows("MovieMain"))
+            return false;
+        EXPECT_EQ(game.text("AlertBox.messageTxt"), "試合ムービーをダウンロードできませんでした。");
+        game.tap("AlertBox.button1");
+        return revelations == 0 && hasClosed();
     }
 
     Game game{Game::usedDevice()};
     SocialInfo& info = SocialInfo::instance();
-    int closings = 0;
+    int revelations = 0;
 };
 
-TEST_F(ViewerTest, closesWhenItCannotGetTheFirstHalf)
+TEST_F(ViewerTest, saysThatItCannotGetTheFirstHalfAndRevealsNothing)
 {
     const HttpAnswer good = fileOf("5000:5010");
     for (const HttpAnswer& bad : {HttpAnswer{404}, HttpAnswer{200, "<html>"}, fileOf("5001,1:5010")}) {
         open(bad, good);
-        EXPECT_TRUE(closes());
+        EXPECT_TRUE(givesUp());
     }
-    open({}, good);
-    EXPECT_FALSE(closes(50s));
-    EXPECT_TRUE(closes(15s));
 }
 
 TEST_F(ViewerTest, letsTheOpenersTunePlayOnWhenItClosesBeforeThePlayback)
@@ -108,18 +116,25 @@ TEST_F(ViewerTest, letsTheOpenersTunePlayOnWhenItClosesBeforeThePlayback)
     sound.onStopSound();
     sound.onPlaySound("movieResult");
     open({}, {});
+    game.wait(300s); // a slow line
     game.tap("loading.closeBtn");
-    EXPECT_TRUE(closes());
+    EXPECT_TRUE(hasClosed());
+    EXPECT_EQ(revelations, 0);
     EXPECT_EQ(audio->log.filter("loop ").size(), 1);
     EXPECT_EQ(audio->log.filter("end ").size(), 0);
 }
 
-TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsLost)
+TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsUnplayedOrLost)
 {
-    open(fileOf("5001,1::5000" + plays(0, 30) + ":5000:5010,1"), HttpAnswer{404});
+    const HttpAnswer first = fileOf("5001,1::5000" + plays(0, 30) + ":5000:5010,1");
+    open(first, HttpAnswer{404});
     ASSERT_TRUE(comes("GameResultMC"));
     EXPECT_FALSE(closes(6.5s));
     EXPECT_TRUE(closes());
+
+    open(first, HttpAnswer{});
+    ASSERT_TRUE(comes("GameResultMC"));
+    EXPECT_TRUE(givesUp(7.5s));
 }
 
 TEST_F(ViewerTest, namesTheWinnerOfAShootOutOnBothBoards)
@@ -135,16 +150,21 @@ TEST_F(ViewerTest, namesTheWinnerOfAShootOutOnBothBoards)
     EXPECT_TRUE(game.shows("rWinner") && !game.shows("lWinner"));
 }
 
-TEST_F(ViewerTest, showsACardAtTheNextBreakAndThenCatchesUp)
+TEST_F(ViewerTest, showsACardAtTheNextBreakAndCatchesUpInTheFirstHalf)
 {
     const QByteArray cards = QByteArray(":5028:5002").repeated(3);
-    open(fileOf("5000:5010,1"),
-        fileOf("5000:5001,2700:5028:5027" + plays(2701, 60) + ":5002" + cards + plays(2761, 900)));
-    ASSERT_TRUE(comes("RefereeRedMov"));
-    EXPECT_EQ(game.text("time_txt"), "46分");
-    game.wait(26s);
-    EXPECT_EQ(game.part("shade").currentFrame(), 1);
-    EXPECT_EQ(game.text("time_txt"), "57分"); // 28 s since the kick-off, of which 3 may be lost
+    const auto half = [&](int first) {
+        return fileOf("5000" + plays(first, 1) + ":5028:5027" + plays(first + 1, 60) + ":5002" + cards
+            + plays(first + 61, 900) + ":5010,1");
+    };
+    open(half(0), half(2700));
+    for (const auto& [atCard, later] : {std::pair("1分", "12分"), std::pair("46分", "50分")}) {
+        ASSERT_TRUE(comes("RefereeRedMov"));
+        EXPECT_EQ(game.text("time_txt"), atCard);
+        game.wait(26s); // 28 s since the kick-off, of which 3 may be lost
+        EXPECT_EQ(game.part("shade").currentFrame(), 1);
+        EXPECT_EQ(game.text("time_txt"), later);
+    }
 }
 
 TEST_F(ViewerTest, keepsDoubleSpeedButNotTheTeamsPanelForTheNextMatch)
@@ -203,8 +223,8 @@ TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
     leaveAt("GameEvalMC", 89);
     EXPECT_EQ(SocialSound::instance().soundNum(), tune);
     const std::string afterFirst = whatLives();
-    const std::pair<const char*, int> moments[] = {{"GameIntroController", 0}, {"kickoffanim", 0}, {"text_goal", 9},
-        {"RefereeYellowMov", 17}, {"GameResultMC", 44}};
+    const std::pair<const char*, int> moments[] = {{"GameIntroController", 0}, {"kickoffanim", 0}, {"text_goal", 29},
+        {"RefereeYellowMov", 14}, {"GameResultMC", 44}};
     for (const auto& [part, minute] : moments)
         leaveAt(part, minute);
     EXPECT_EQ(whatLives(), afterFirst);

@@ -24,7 +24,8 @@ FORMATIONS = by_picture("formations")
 # What is to happen from which minute on, and to which team; `kicks` are those of a shoot-out, which A wins.
 Plan = namedtuple("Plan", "formations events kicks", defaults=[()])
 PLANS = [
-    Plan("442db 4231", [(12, A, "offside"), (28, B, "yellow"), (55, A, "substitute"), (60, B, "strategy"), (68, A, "foul")]),
+    Plan("442db 4231", [(12, A, "offside"), (28, B, "yellow"), (55, A, "substitute"), (60, B, "strategy"), (68, A, "foul"),
+                        (76, A, "foul")]),
     Plan("433 442db", [(10, B, "foul"), (25, B, "offside"), (50, B, "substitute"), (58, A, "yellow"), (70, A, "cross goal")]),
     Plan("442f 4123", [(14, B, "goal"), (28, A, "yellow"), (52, A, "strategy"), (55, A, "substitute"), (66, A, "cross goal")]),
     Plan("4231 442db", [(18, A, "cross goal"), (30, A, "offside"), (50, B, "substitute"), (58, B, "red"), (70, A, "goal")]),

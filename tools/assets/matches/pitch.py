@@ -13,6 +13,8 @@ KEEPER = 10
 JOG, RUN, SPRINT = 2.2, 3.1, 4.0
 ACCELERATION = 0.3
 ELBOW_ROOM = 34
+GAITS = [(0, 0), (0.6, 0.9), (1, math.inf)]  # standing, walking, running: the step, along its longer axis
+HABIT = 8  # frames, for which a figure keeps its gait, its side and its guard
 BENCH = complex(-120, -SIDE - 22)
 
 State = IntEnum("State", """NORMAL SHOOT DIVEHEAD BICYCLE VOLLEY GROUNDER KEEP DRIBBLE PASS PASSSIDE PASSTHROUGH CENTALING
@@ -33,6 +35,10 @@ def at_most(vector, length):
     return vector if abs(vector) <= length else unit(vector) * length
 
 
+def in_tenths(vector):
+    return complex(round(vector.real, 1), round(vector.imag, 1))
+
+
 def inside(place, margin=15):
     return complex(clamp(place.real, margin - END, END - margin), clamp(place.imag, margin - SIDE, SIDE - margin))
 
@@ -45,6 +51,19 @@ def nearest_on_line(start, end, place):
     return start + (end - start) * clamp(((place - start) / (end - start)).real, 0, 1)
 
 
+class Steady:
+    """A value that lasts: another is only taken when it has stood for a while."""
+
+    def __init__(self, value):
+        self.value, self.age = value, HABIT
+
+    def toward(self, value):
+        self.age += 1
+        if value != self.value and self.age > HABIT:
+            self.value, self.age = value, 0
+        return self.value
+
+
 class Player:
     def __init__(self, team, number, spot, dice):
         self.team, self.number, self.member = team, number, number  # a substitute takes over the number
@@ -53,6 +72,7 @@ class Player:
         self.place = self.speed = 0j
         self.rhythm, self.pace = dice.uniform(0, math.tau), dice.uniform(0.9, 1.08)
         self.is_resting = True
+        self.gait, self.side, self.is_on_guard = Steady(0), Steady(team.way), Steady(False)
         self.errand = self.pose = None
         self.errand_frames = self.pose_frames = 0
         self.state = State.NORMAL
@@ -63,8 +83,9 @@ class Player:
         return self.place * self.team.way
 
     def send(self, place, frames):
-        """Is there in just so many frames."""
+        """Is there, or within a step, in just so many frames."""
         self.errand, self.errand_frames = place, frames
+        self.speed = in_tenths((place - self.place) / frames)
 
     def show(self, state, frames):
         self.pose, self.pose_frames = state, frames
@@ -78,12 +99,28 @@ class Player:
 
     def steer(self, target, top_speed):
         gap = target - self.place
-        self.is_resting = abs(gap) < (26 if self.is_resting and not self.is_keeper else 5)
+        self.is_resting = abs(gap) < ((14 if self.is_keeper else 26) if self.is_resting else 5)
         wanted = 0j if self.is_resting else at_most(gap / 14, top_speed * self.pace)
         self.speed += at_most(wanted - self.speed, ACCELERATION)
 
-    def step(self):
-        step = complex(round(self.speed.real, 1), round(self.speed.imag, 1))
+    def stride(self, has_errand):
+        """The next step. The viewer tells by it whether a figure runs and which way it looks, so neither may waver."""
+        speed = self.speed
+        length = max(abs(speed.real), abs(speed.imag))
+        gait, side = (length > 0.2) + (length >= 1), math.copysign(1, speed.real)
+        if has_errand:
+            self.gait.value, self.side.value = gait, side
+            return speed
+        gait = self.gait.toward(gait)
+        if not gait or not length:
+            self.side.age = HABIT
+            return 0j
+        side = self.side.toward(side if abs(speed.real) > 0.25 * abs(speed) else self.side.value)
+        speed *= clamp(length, *GAITS[gait]) / length
+        return complex(side * max(0.1, side * speed.real), speed.imag)
+
+    def step(self, has_errand):
+        step = in_tenths(self.stride(has_errand))
         self.place += step
         self.run += abs(step)
 
@@ -147,8 +184,8 @@ class Pitch:
 
     def move(self, player, is_presser):
         player.state = State.GK_RUN if player.is_keeper else State.RUN
-        if player.errand_frames:
-            player.speed = (player.errand - player.place) / player.errand_frames
+        has_errand, is_near = player.errand_frames > 0, False
+        if has_errand:
             player.errand_frames -= 1
         elif not self.is_live:
             player.speed *= 0.88
@@ -157,16 +194,16 @@ class Pitch:
         elif is_presser:
             own_goal = -END * player.team.way
             player.steer(inside(self.focus + unit(own_goal - self.focus) * 30), RUN)
-            if abs(player.place - self.ball) < 55 and abs(player.speed) < JOG:
-                player.state = State.MARK
+            is_near = abs(player.place - self.ball) < 55 and abs(player.speed) < JOG
         else:
             player.steer(self.target_of(player), RUN)
-            if player.is_keeper and abs(player.place - self.ball) < 330:
-                player.state = State.GK_DEFENSE
+            is_near = player.is_keeper and abs(player.place - self.ball) < 330
+        if player.is_on_guard.toward(is_near) and self.is_live:
+            player.state = State.GK_DEFENSE if player.is_keeper else State.MARK
         if player.pose_frames:
             player.state = player.pose
             player.pose_frames -= 1
-        player.step()
+        player.step(has_errand)
 
     def tick(self, ball=None, height=None):
         """One frame, at whose end the ball is at this place."""
@@ -191,12 +228,15 @@ class Pitch:
         for _ in range(frames):
             self.tick()
 
-    def fly(self, place, frames, arc=0, height=0, drag=0.3, bend=0):
-        """The ball goes there, slowing by `drag`, `arc` above and `bend` beside the straight line."""
+    def fly(self, place, frames, arc=0, height=0, drag=0.3, bend=0, cue=None):
+        """The ball goes there, slowing by `drag`, `arc` above and `bend` beside the straight line. `cue` is after how
+        many frames somebody does what."""
         start, start_height, self.focus = self.ball, self.height, place
         for frame in range(1, frames + 1):
             time = frame / frames
             bow = 4 * time * (1 - time)
+            if cue and cue[0] == frame - 1:
+                cue[1]()
             self.tick(start + (place - start) * time * (1 + drag * (1 - time)) + unit(place - start) * 1j * bend * bow,
                       start_height + (height - start_height) * time + arc * bow)
 

@@ -18,6 +18,9 @@ TELOP = 46
 SIGH = 22  # frames after a chance has gone
 INTERLUDE, LAG_ALLOWED = 105, 90  # the viewer skips what a card or a substitution has cost it beyond that
 FOOT = 9  # from a player to the ball
+KICK, THROW = 12, 15  # a whole loop of the figure, so that the next one begins at its beginning
+BACKSWING = 3
+DIVE = 7  # until then the keeper waits for the ball
 PASS_SPEED, LOB_SPEED, SHOT_SPEED = 9.5, 9, 17
 FINISHES = {"shoot": (State.SHOOT, 0), "grounder": (State.GROUNDER, 0), "divehead": (State.DIVEHEAD, 12),
             "volley": (State.VOLLEY, 12), "bicycle": (State.BICYCLE, 24)}  # with the height at which the ball is met
@@ -191,7 +194,7 @@ class Match:
         arc = distance / 7 if is_lob else 0
 
         kind = State.PASSTHROUGH if is_through else State.PASSSIDE if abs(gain) < 60 else State.PASS
-        player.stand(state or kind, 10)
+        player.stand(state or kind, THROW if state is State.THROWIN else KICK)
         pitch.is_live = True
         if is_through and self.take(team, "offside"):
             return partial(self.offside, mate, frames)
@@ -285,7 +288,7 @@ class Match:
         finish = self.pick(divehead=3, volley=2, bicycle=1)
         defender = nearest(team.other.field, place)
         first, second = (mate, defender) if outcome == "finish" else (defender, mate)
-        player.stand(state, 12)
+        player.stand(state, KICK)
         first.send(place, frames)
         second.send(second.place + at_most(place + 20 * team.way + 14j - second.place, RUN * frames), frames)
         pitch.is_live = True
@@ -295,7 +298,7 @@ class Match:
             self.helper = player
             self.gain(mate)
             return partial(self.shoot, mate, finish)
-        defender.stand(State.CLEAR, 12)
+        defender.stand(State.CLEAR, KICK)
         defender.merit += 0.2
         if outcome == "corner":
             return partial(self.behind_for_corner, team, 1 if place.imag > 0 else -1)
@@ -309,7 +312,7 @@ class Match:
         player.merit += 0.15
         self.record.action(finish, player)
         self.record.comment_on("shoot", player)
-        player.stand(state, 22)
+        player.stand(state, KICK)
         if not height:
             pitch.fly(player.place + FOOT * team.way, 5)
         scores = self.favoured() is team and self.take(team, "goal", "cross goal")
@@ -324,11 +327,17 @@ class Match:
         place = complex(keeper.place.real - 6 * team.way if is_saved else END * team.way, aim)
         frames = max(9, round(abs(place - pitch.ball) / SHOT_SPEED))
         reach = aim - keeper.place.imag
-        keeper.send(keeper.place + complex(-2 * team.way, reach if is_saved else clamp(reach * 0.5, -40, 40)), frames)
-        keeper.show({"goal": State.GK_GOALED, "flick": State.GK_FLICK, "catch": State.GK_DEFENSE}.get(outcome, State.GK_POST), frames)
-        pitch.fly(place, frames, 0 if is_low else arc, 0 if is_low else 14 if is_saved else self.dice.uniform(10, 26), drag=0.05)
+        reached = keeper.place + complex(-2 * team.way, reach if is_saved else clamp(reach * 0.5, -40, 40))
+        keeper.stand(State.GK_DEFENSE, frames)
+
+        def dive():
+            keeper.send(reached, DIVE)
+            keeper.show({"goal": State.GK_GOALED, "flick": State.GK_FLICK, "catch": State.GK_DEFENSE}.get(outcome, State.GK_POST), DIVE)
+
+        pitch.fly(place, frames, 0 if is_low else arc, 0 if is_low else 14 if is_saved else self.dice.uniform(10, 26), drag=0.05,
+                  cue=(frames - DIVE, dive))
         if outcome != "catch":
-            keeper.stand(State.POSE, 12)
+            keeper.stand(State.POSE, 14)
         return side
 
     def into_net(self, team):
@@ -395,7 +404,7 @@ class Match:
             mate.send(mate.place + at_most(spot - mate.place, 60 * SPRINT), 60)
             mate.show(run if mate is scorer else State.RUN, 60)
         for other in team.other.field:
-            other.send(other.place + self.scatter(30, 30), 90)
+            other.send(other.place + unit(self.scatter(1, 1)) * 32, 45)
         pitch.focus, pitch.scene = place, place - 40j  # below the goal's telop
         pitch.wait(60)
         for number, mate in enumerate(mates):
@@ -551,7 +560,7 @@ class Match:
         if not is_direct:
             return partial(self.pass_on, taker, State.FREEKICK, 1, 380)
         team.shots += 1
-        taker.stand(State.FREEKICK, 14)
+        taker.stand(State.FREEKICK, KICK)
         scores = self.favoured() is team and self.take(team, "goal")
         return self.strike(taker, "goal" if scores else self.pick(flick=2, wide=1, post=1), arc=42)
 
@@ -563,8 +572,9 @@ class Match:
         team.other.keeper.stand(State.GK_DEFENSE, wait + 9)
         self.pitch.focus = END * team.way
         self.run_up(taker, wait)
-        taker.send(taker.place + 3 * team.way, 16)
-        taker.show(State.GK_PKKICK if taker.is_keeper else State.PKKICK, 16)
+        taker.send(taker.place + 3 * team.way, KICK)
+        taker.show(State.GK_PKKICK if taker.is_keeper else State.PKKICK, KICK)
+        self.pitch.wait(BACKSWING)
 
     def penalty(self, taker):
         team = taker.team
@@ -585,7 +595,8 @@ class Match:
         self.record.names()
         if number == 2:
             self.record.write(Record.STARTSECOND)
-        self.whistle, self.lag = number * HALF, 0
+        self.whistle = number * HALF
+        self.lag = (1 - number) * HALF  # the viewer's clock begins anew in the second half, its frames go on
         self.note(f"half {number}")
         try:
             move = self.kick_off(pitch.teams[number - 1], opens_half=True)

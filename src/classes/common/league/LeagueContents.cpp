@@ -95,6 +95,6 @@ void LeagueContents::onTapDataBtn(int i)
 
 void LeagueContents::onTapMovieBtn(int i)
 {
-    const Handler<> onClosed(this, [=, this] { revealScore(i); });
-    watchMatch(Match::league(_view.galaxy, match(i)["mid"].integer()), onClosed, _view.mode.movieQuestion);
+    const Handler<> onSeen(this, [=, this] { revealScore(i); });
+    watchMatch(Match::league(_view.galaxy, match(i)["mid"].integer()), onSeen, _view.mode.movieQuestion);
 }

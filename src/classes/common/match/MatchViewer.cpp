@@ -11,30 +11,32 @@ const QString leagueQuestion = "試合ムービーは容量が大きいため、
 const QString eventQuestion = "試合ムービーは容量が大きいため、Wi-Fi、LTE以外の環境では時間がかかる場合がございます。\n"
                               "試合ムービーをダウンロードしますか？";
 
-void onViewerClosed(const Handler<>& onClosed)
+void onViewerClosed(MatchViewer::Outcome outcome, const Handler<>& onSeen)
 {
     SocialInfo::instance().onRemvoeMovie = {};
-    onClosed();
+    if (outcome == MatchViewer::Outcome::Seen)
+        onSeen();
+    else if (outcome == MatchViewer::Outcome::NotToBeHad)
+        tell("試合ムービーをダウンロードできませんでした。");
 }
 
-void openViewer(const Match& match, const Handler<>& onClosed)
+void openViewer(const Match& match, const Handler<>& onSeen)
 {
     SocialInfo& info = SocialInfo::instance();
     MatchViewer* const viewer = dynamic_cast<MatchViewer*>(info.scenes().sceneAry.value(movie).get());
-    if (!viewer || !onClosed || !info.scenes().currentStageScene().isEmpty())
+    if (!viewer || !onSeen || !info.scenes().currentStageScene().isEmpty())
         return;
-    info.onRemvoeMovie = {&info, [=] { onViewerClosed(onClosed); }};
+    info.onRemvoeMovie = {&info, [=] { onViewerClosed(viewer->outcome(), onSeen); }};
     viewer->setMovieInfo(match);
     info.addSceneOnStage(movie);
 }
 
 } // namespace
 
-void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion question)
+void watchMatch(const Match& match, const Handler<>& onSeen, MovieQuestion question)
 {
     SocialInfo& info = SocialInfo::instance();
-    const Handler<> afterwards
-        = onClosed ? onClosed : Handler<>(&info, [] {}); // none is no sign that a screen has left
+    const Handler<> afterwards = onSeen ? onSeen : Handler<>(&info, [] {}); // none is no sign that a screen has left
     const Handler<> onYes(&info, [=] { openViewer(match, afterwards); });
     if (question == MovieQuestion::Event)
         ask(eventQuestion, onYes);

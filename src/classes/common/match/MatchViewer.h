@@ -22,17 +22,23 @@ struct Match {
 // The top object of the scene "movie".
 class MatchViewer : public SceneModule {
 public:
+    enum class Outcome { Seen, NotSeen, NotToBeHad };
+
     void setMovieInfo(const Match& match) { _match = match; }
+    Outcome outcome() const { return _outcome; } // of the last viewing
 
 protected:
     const Match& match() const { return _match; }
+    void setOutcome(Outcome outcome) { _outcome = outcome; }
 
 private:
     Match _match;
+    Outcome _outcome = Outcome::Seen;
 };
 
 enum class MovieQuestion { League, Event }; // the prediction event words it differently
 
-// Asks whether to download the match, then lays the viewer over everything. `onClosed` runs once, when the viewer has
-// closed. If its screen is gone by the time of the answer, nothing opens.
-void watchMatch(const Match& match, const Handler<>& onClosed, MovieQuestion question = MovieQuestion::League);
+// Asks whether to download the match, then lays the viewer over everything. `onSeen` runs once, when the viewer has
+// closed, unless the user saw nothing of the match or could not see all of it: then its score stays hidden. If its
+// screen is gone by the time of the answer, nothing opens.
+void watchMatch(const Match& match, const Handler<>& onSeen, MovieQuestion question = MovieQuestion::League);

@@ -29,10 +29,12 @@ void GameIntroController::startAnim(
         _panels[side] = create<IntroPanel>();
         _panels[side]->fill(info, side, *avatars);
     }
-    if (isFirst)
+    if (isFirst) {
         after(logoTime, {this, &GameIntroController::prepareBlue});
-    else
+    } else {
+        _logo->gotoAndStop(_logo->frameCount()); // it fades at once, so it is not built up
         prepareBlue();
+    }
     on(Event::Frame, {this, &GameIntroController::onFrame});
 }
 

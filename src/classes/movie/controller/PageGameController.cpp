@@ -79,7 +79,7 @@ void PageGameController::wireButtons()
     _speedMC->onExecute({this, &PageGameController::onTapSpeed});
     _plus->onExecute({this, [this] { _page->scaleField(zoomStep); }});
     _minus->onExecute({this, [this] { _page->scaleField(-zoomStep); }});
-    _fix->onExecute({this, [this] { _page->fixMode(); }});
+    _fix->onExecute({this, &PageGameController::onTapFix});
 }
 
 void PageGameController::onTapSpeed()
@@ -93,6 +93,13 @@ void PageGameController::showSpeed()
 {
     _speed2->setVisible(_setup.speed == 1);
     _intro->setAnimSpeed(_setup.speed);
+}
+
+void PageGameController::onTapFix()
+{
+    const bool follows = !_page->fixMode();
+    for (Clip* const part : std::initializer_list<Clip*>{_fixOff, _plus, _minus})
+        part->setVisible(follows);
 }
 
 void PageGameController::phase1Intro()
@@ -190,6 +197,7 @@ PageGameController::Reading PageGameController::discontinue()
 {
     if (_interlude->waiting()) {
         stopLoop();
+        _page->holdCurtain();
         _setup.records.putBack();
         _interlude->show(_setup.avatars, {this, &PageGameController::onInterludeEnd});
         return Reading::Ends;

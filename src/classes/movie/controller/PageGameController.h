@@ -39,6 +39,7 @@ private:
     void wireButtons();
     void onTapSpeed();
     void showSpeed();
+    void onTapFix();
 
     void phase1Intro();
     void phase2Kickoff();
@@ -73,6 +74,7 @@ private:
     Part<ButtonMotion> _plus{this, "plus"};
     Part<ButtonMotion> _minus{this, "minus"};
     Part<ButtonMotion> _fix{this, "fix"};
+    Part<> _fixOff{this, "fix.off"};
 
     Setup _setup;
     std::optional<MovieTeamsInfo> _teamsInfo;

@@ -18,8 +18,6 @@ void PlaybackPace::beginFrame(Seconds sinceKickOff)
 
 PlaybackPace::Step PlaybackPace::stepFor(int gameFrame, int speed)
 {
-    if (!_firstFrame)
-        _firstFrame = gameFrame;
     if (--_currSpeed > 0)
         return Step::Skip;
     _currSpeed = speed;
@@ -30,7 +28,7 @@ PlaybackPace::Step PlaybackPace::stepFor(int gameFrame, int speed)
 
 int PlaybackPace::catchUpBudget(int gameFrame) const
 {
-    const Seconds played(std::max(0, gameFrame - *_firstFrame) / double(Config::FRAME_RATE));
+    const Seconds played(std::max(0, gameFrame) / double(Config::FRAME_RATE));
     const auto lag = std::chrono::round<std::chrono::milliseconds>(_elapsed - played - allowance);
     return lag > tolerance ? int(Config::FRAME_RATE * Seconds(lag).count() * shareTakenBack) : 0;
 }

@@ -39,20 +39,14 @@ void MovieLoader::load(const QUrl& address, const Done& onDone)
 {
     _onDone = onDone;
     _request = Platform::instance().http->get(address, {this, &MovieLoader::onAnswer});
-    after(patience, {this, &MovieLoader::onTimeout});
 }
 
 void MovieLoader::onAnswer(const HttpAnswer& answer)
 {
-    endLife();
+    _isUnplayed = answer.status == 404;
     const std::optional<MovieInfo> half = answer.ok() ? MovieInfo::fromFile(answer.body) : std::nullopt;
     if (!half)
         trace("MOVIE : " + (answer.ok() ? QString("The file does not inflate.") : answer.error));
     _request = nullptr;
     _onDone(half);
-}
-
-void MovieLoader::onTimeout()
-{
-    onAnswer({.error = "The file does not arrive."});
 }

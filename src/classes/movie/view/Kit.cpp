@@ -3,6 +3,8 @@
 #include "runtime/Drawing.h"
 #include "runtime/Library.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr std::array playerMoves{"cutmiss_l", "dash_l", "defence_l", "divehead_l", "feint_l", "foul_l", "goalpose_back",
@@ -39,6 +41,13 @@ std::shared_ptr<const Symbol> recolored(const Symbol& plain, const Art::Colors& 
     return symbol;
 }
 
+// Of what goes on and on. Any other move has a beginning.
+bool isGait(const QString& figure)
+{
+    static const QStringList gaits{"run_l", "dash_l", "walk_l", "stand_l", "step_l"};
+    return std::ranges::any_of(gaits, [&](const QString& gait) { return figure.endsWith("_" + gait); });
+}
+
 } // namespace
 
 Kit Kit::ofPlayers(const QString& color)
@@ -67,7 +76,7 @@ std::vector<Ref<Clip>> Kit::makeClips(int number) const
         const Ref<Clip>& clip = clips.emplace_back(static_cast<Clip*>(Library::makePart(part).get()));
         Clip& head = clip->part("head");
         head.gotoAndStop(1 + number % head.frameCount());
-        clip->gotoAndStop(1 + number % clip->frameCount()); // or a team would run in step
+        clip->gotoAndStop(isGait(move->name) ? 1 + number % clip->frameCount() : 1); // or a team would run in step
     }
     return clips;
 }

@@ -21,6 +21,7 @@ constexpr double greatestZoom = 4;
 constexpr double commentatorsReach = 34; // into the place of a cut-in at the left edge
 constexpr int shadeComes = 2;            // frames
 constexpr int shadeGoes = 9;
+constexpr int curtainIsClosed = 5;
 
 struct ActionKind {
     const char* type;
@@ -163,8 +164,19 @@ void PageGame::showTelop(const QString& symbol)
 
 void PageGame::showCurtain()
 {
+    if (const Ref<Clip> held = std::exchange(_heldCurtain, nullptr))
+        return held->play();
     _curtainBase->removeChildren();
     playOnce(create("Curtain"), _curtainBase);
+}
+
+void PageGame::holdCurtain()
+{
+    const Ref<Clip> curtain = create("Curtain");
+    curtain->atFrame(curtainIsClosed, {curtain.get(), &Clip::stop});
+    _curtainBase->removeChildren();
+    playOnce(curtain, _curtainBase);
+    _heldCurtain = curtain;
 }
 
 void PageGame::initPKScore()
@@ -185,9 +197,9 @@ void PageGame::scaleField(double difference)
     _pitch->setZoom(_gameObjects->scaleX() / MovieTranslator::correctedScreenScale);
 }
 
-void PageGame::fixMode()
+bool PageGame::fixMode()
 {
-    _pitch->fixMode();
+    return _pitch->fixMode();
 }
 
 void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit)

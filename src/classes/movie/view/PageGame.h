@@ -26,10 +26,11 @@ public:
     void showMinute(int minute);
     void showTelop(const QString& symbol); // "text_goal", "text_corner"…
     void showCurtain();
+    void holdCurtain(); // closes it, until it is shown, for what comes over it
     void initPKScore(); // the shoot-out's title, and its board empty
     void updatePKScore(const ShootOutInfo& shootOut);
     void scaleField(double difference);
-    void fixMode();
+    bool fixMode(); // shows the whole field, where nobody zooms, or follows the camera again
 
 private:
     void setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit);
@@ -56,6 +57,7 @@ private:
     Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
+    Ref<Clip> _heldCurtain;
     std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
     int _minute = -1;                         // on the clock
 };

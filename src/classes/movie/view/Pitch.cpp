@@ -72,11 +72,12 @@ void Pitch::setZoom(double zoom)
     placeCamera();
 }
 
-void Pitch::fixMode()
+bool Pitch::fixMode()
 {
     _wholeField = !_wholeField;
     scaleObjects();
     placeCamera();
+    return _wholeField;
 }
 
 bool Pitch::isBallAtRightEnd() const

@@ -12,7 +12,7 @@ public:
     void updatePlay(const PlayInfo& play);
     void pause();
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
-    void fixMode();            // shows the whole field, or follows the camera again
+    bool fixMode();            // shows the whole field, or follows the camera again
 
     bool isBallAtRightEnd() const;
     Player& player(int team, int slot) const { return *_players[size_t(team)][size_t(slot)]; }
