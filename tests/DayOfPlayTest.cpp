@@ -34,9 +34,9 @@ QList<QImage> picturesIn(const DisplayObject& object)
 }
 
 // Each part of the day begins and ends at home.
-class DayOfPlay : public testing::Test {
+class DayOfPlayTest : public testing::Test {
 protected:
-    DayOfPlay()
+    DayOfPlayTest()
     {
         Platform::instance().http = _http;
         startServerAndGame();
@@ -215,7 +215,7 @@ private:
     Game _game;
 };
 
-TEST_F(DayOfPlay, AllIsAsItWasLeftAfterARestart)
+TEST_F(DayOfPlayTest, allIsAsItWasLeftAfterARestart)
 {
     signUp();
     EXPECT_EQ(whoIsAtHome(), "ひかり みなとSC");

@@ -33,7 +33,7 @@ Value wrap(Value value, int levels)
     return value;
 }
 
-TEST(Amf3, WritesAndReads)
+TEST(Amf3Test, writesAndReads)
 {
     const Value shared = Value::list({1});
     const Case cases[] = {
@@ -67,12 +67,12 @@ TEST(Amf3, WritesAndReads)
     EXPECT_EQ(decodeAmf3(encodeAmf3(300'000'000))->text(), "300000000") << "though it comes back as a double";
 }
 
-TEST(Amf3, KeepsALeadingByteOrderMark)
+TEST(Amf3Test, keepsALeadingByteOrderMark)
 {
     EXPECT_EQ(decodeAmf3(bytesOf("0609efbbbf61"))->text(), QChar(0xfeff) + QString("a"));
 }
 
-TEST(Amf3, ListsWithGapsHaveItems)
+TEST(Amf3Test, listsWithGapsHaveItems)
 {
     const Value fromOne{{"1", "a"}, {"2", "b"}, {"5", "c"}, {"count", 3}};
     const Value withGap = Value::list({"a"}, {{"count", 3}, {"2", "b"}, {"5", "c"}});
@@ -91,7 +91,7 @@ TEST(Amf3, ListsWithGapsHaveItems)
 }
 
 // What other writers of the format may send.
-TEST(Amf3, ReadsEveryType)
+TEST(Amf3Test, readsEveryType)
 {
     const Value player{{"name", "a"}, {"age", 1}};
     const Case cases[] = {
@@ -108,7 +108,7 @@ TEST(Amf3, ReadsEveryType)
         EXPECT_EQ(decodeAmf3(bytesOf(bytes)), value) << bytes;
 }
 
-TEST(Amf3, RefusesWhatIsDamaged)
+TEST(Amf3Test, refusesWhatIsDamaged)
 {
     const QByteArray whole = encodeAmf3({{"name", "太郎"}, {"skills", Value::list({1, 300, 0.5})},
         {"born", QDateTime()}, {"face", bytesOf("00ff")}, {"team", {{"name", "太郎"}}}});
@@ -131,7 +131,7 @@ TEST(Amf3, RefusesWhatIsDamaged)
         EXPECT_FALSE(decodeAmf3(bytesOf(bytes))) << bytes;
 }
 
-TEST(Amf3, LimitsNesting)
+TEST(Amf3Test, limitsNesting)
 {
     constexpr int limit = 128;
     EXPECT_EQ(decodeAmf3(encodeAmf3(wrap({}, limit))), wrap({}, limit));
@@ -147,7 +147,7 @@ TEST(Amf3, LimitsNesting)
 }
 
 // A list of empty objects, three bytes each, which would take fifty times as much memory.
-TEST(Amf3, KeepsTinyPartsFromFillingTheMemory)
+TEST(Amf3Test, keepsTinyPartsFromFillingTheMemory)
 {
     const auto objects = [](int count) {
         const quint32 head = quint32(count) << 1 | 1; // 22 to 28 bits long
@@ -160,7 +160,7 @@ TEST(Amf3, KeepsTinyPartsFromFillingTheMemory)
     EXPECT_FALSE(decodeAmf3(objects(2'000'000)));
 }
 
-TEST(Remoting, WritesCallsAndAnswers)
+TEST(RemotingTest, writesCallsAndAnswers)
 {
     const std::vector<RemotingMessage> messages{
         {"DOZID.read", "/1", Value::list({{{"a", 1}}})},
@@ -186,7 +186,7 @@ TEST(Remoting, WritesCallsAndAnswers)
 }
 
 // Bytes that passed between this client and a server with a library of its own, each of which understood the other.
-TEST(Remoting, AgreesWithAnotherLibrary)
+TEST(RemotingTest, agreesWithAnotherLibrary)
 {
     const Value player{{"name", "葉山 蓮"}, {"age", 17}};
     const Value args{{"session_id", "abc"}, {"gid", 1 << 20}, {"minus", -5}, {"big", 6e9},
@@ -222,7 +222,7 @@ TEST(Remoting, AgreesWithAnotherLibrary)
     }
 }
 
-TEST(Remoting, ReadsAmf0)
+TEST(RemotingTest, readsAmf0)
 {
     const Value record{{"a", true}};
     const Case cases[] = {
@@ -248,7 +248,7 @@ TEST(Remoting, ReadsAmf0)
     }
 }
 
-TEST(Amf, ReplaysCorpus)
+TEST(AmfTest, replaysCorpus)
 {
     QDirIterator files(sourcePath("tests/corpus/amf"), QDir::Files);
     ASSERT_TRUE(files.hasNext());
@@ -321,7 +321,7 @@ protected:
     Ref<AmfConnector> amf = make<AmfConnector>("http://game.example/gateway/");
 };
 
-TEST_F(AmfConnectorTest, SendsTheMethodWithOneArgument)
+TEST_F(AmfConnectorTest, sendsTheMethodWithOneArgument)
 {
     const Value args{{"session_id", "secret"}};
     amf->connect();
@@ -334,7 +334,7 @@ TEST_F(AmfConnectorTest, SendsTheMethodWithOneArgument)
     EXPECT_NE(http->message(0).response, http->message(1).response);
 }
 
-TEST_F(AmfConnectorTest, GivesEachAnswerToItsCall)
+TEST_F(AmfConnectorTest, givesEachAnswerToItsCall)
 {
     amf->connect();
     for (int i = 0; i < 7; ++i)
@@ -353,7 +353,7 @@ TEST_F(AmfConnectorTest, GivesEachAnswerToItsCall)
     EXPECT_THAT(caller->heard, IsEmpty());
 }
 
-TEST_F(AmfConnectorTest, AbandonsCallsWhenClosed)
+TEST_F(AmfConnectorTest, abandonsCallsWhenClosed)
 {
     amf->connect();
     load();
@@ -366,7 +366,7 @@ TEST_F(AmfConnectorTest, AbandonsCallsWhenClosed)
     EXPECT_THAT(log.lines, ElementsAre("Success: http://game.example/gateway/"));
 }
 
-TEST_F(AmfConnectorTest, LogsWhatCannotBeSent)
+TEST_F(AmfConnectorTest, logsWhatCannotBeSent)
 {
     load();
     amf->connect();

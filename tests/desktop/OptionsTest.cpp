@@ -19,7 +19,7 @@ Options read(const QStringList& words)
 
 } // namespace
 
-TEST(Options, StartTheGameAsAsked)
+TEST(OptionsTest, startTheGameAsAsked)
 {
     const Options usual = read({});
     EXPECT_EQ(usual.help, "");
@@ -35,7 +35,7 @@ TEST(Options, StartTheGameAsAsked)
     EXPECT_THAT(read({"--help"}).help.toStdString(), AllOf(HasSubstr("Usage: ./run "), HasSubstr("half-time")));
 }
 
-TEST(Options, SayWhatIsWrong)
+TEST(OptionsTest, sayWhatIsWrong)
 {
     const std::pair<QStringList, const char*> cases[] = {
         {{"--unknown"}, "'unknown'"},
@@ -58,7 +58,7 @@ TEST(Options, SayWhatIsWrong)
     }
 }
 
-TEST(Options, ReadmeExplainsEverySituation)
+TEST(OptionsTest, readmeExplainsEverySituation)
 {
     QFile readme(sourcePath("README.md"));
     ASSERT_TRUE(readme.open(QFile::ReadOnly));

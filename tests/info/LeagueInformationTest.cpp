@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(LeagueInformation, namesTheLeaguesAToJ)
+TEST(LeagueInformationTest, namesTheLeaguesAToJ)
 {
     const std::pair<qint64, QString> names[] = {{2100001, "リーグA　グループ1"}, {2300004, "リーグC　グループ4"},
         {3012345, "リーグJ　グループ12345"}, {2099999, ""}, {3100001, ""}, {0, ""}};

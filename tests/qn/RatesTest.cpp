@@ -4,7 +4,7 @@
 
 #include <limits>
 
-TEST(RatesTest, AveragesAreCutFromTheExactQuotient)
+TEST(RatesTest, averagesAreCutFromTheExactQuotient)
 {
     const struct {
         double total;
@@ -33,7 +33,7 @@ TEST(RatesTest, AveragesAreCutFromTheExactQuotient)
     }
 }
 
-TEST(RatesTest, PercentsHaveOneDecimalAtMost)
+TEST(RatesTest, percentsHaveOneDecimalAtMost)
 {
     EXPECT_EQ(percentText(2, 3), "66.6%");
     EXPECT_EQ(percentText(29, 100), "29%");

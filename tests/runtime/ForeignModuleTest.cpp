@@ -21,7 +21,7 @@ QByteArray doublings(int count) // S0 holds two of S1, and so on
 
 } // namespace
 
-TEST(ForeignModule, HoldsShapesAndTimelinesAndNothingElse)
+TEST(ForeignModuleTest, holdsShapesAndTimelinesAndNothingElse)
 {
     const Runtime runtime;
     const Ref<Clip> clip = buildForeignModule(moduleOf("<g game:frames='9'><use href='#S0'/></g>", doublings(3)));

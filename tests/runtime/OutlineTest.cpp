@@ -66,7 +66,7 @@ QBrush gradient(QGradient&& gradient, QGradient::Spread spread)
 
 } // namespace
 
-TEST(Outline, LooksAsPaintedByQt)
+TEST(OutlineTest, looksAsPaintedByQt)
 {
     const struct {
         const char* name;
@@ -96,7 +96,7 @@ TEST(Outline, LooksAsPaintedByQt)
 }
 
 // Bands must meet without a seam, and art may reach beyond its picture on every side.
-TEST(Outline, IsTheSameInEveryPart)
+TEST(OutlineTest, isTheSameInEveryPart)
 {
     for (const QPainterPath& path : {star(Qt::WindingFill), star(Qt::OddEvenFill), curves()}) {
         const Outline outline(path, Paint(Qt::black, 1));
@@ -111,7 +111,7 @@ TEST(Outline, IsTheSameInEveryPart)
     }
 }
 
-TEST(Outline, LinesDoNotFadeWhenTheyAreThin)
+TEST(OutlineTest, linesDoNotFadeWhenTheyAreThin)
 {
     const Shapes shapes([](QPainter& painter) {
         painter.setPen(QPen(Qt::black, 0.2));

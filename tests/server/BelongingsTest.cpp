@@ -20,7 +20,7 @@ protected:
     LocalServer server;
 };
 
-TEST_F(BelongingsTest, WhatIsWornFollowsMovesLevelsAndDeletions)
+TEST_F(BelongingsTest, whatIsWornFollowsMovesLevelsAndDeletions)
 {
     call("writeChangeUserEquipSkillKai", {{"no", 3}, {"nid", 9001}});
     EXPECT_EQ(cardsOf(mainPlayer()), "2:9002:1 3:9001:3");
@@ -37,7 +37,7 @@ TEST_F(BelongingsTest, WhatIsWornFollowsMovesLevelsAndDeletions)
     EXPECT_EQ(points(), 1840);
 }
 
-TEST_F(BelongingsTest, WhatIsNotOwnedOrCannotBePaidIsRefused)
+TEST_F(BelongingsTest, whatIsNotOwnedOrCannotBePaidIsRefused)
 {
     for (int i = 0; i < 3; ++i)
         call("writeLevelupUserSkill", {{"nid", 9004}});

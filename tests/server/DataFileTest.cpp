@@ -62,7 +62,7 @@ QStringList namedPictures(const QJsonValue& json, const QString& key = {})
 
 } // namespace
 
-TEST(DataFiles, EveryPictureThatTheServerNamesExists)
+TEST(DataFilesTest, everyPictureThatTheServerNamesExists)
 {
     qsizetype count = 0;
     for (QDirIterator files(sourcePath("server"), {"*.json"}, QDir::Files, QDirIterator::Subdirectories);

@@ -88,7 +88,7 @@ int countWavering(const Half& half)
 
 } // namespace
 
-TEST(MatchFile, EveryFinishedFixtureCanBeWatched)
+TEST(HalfFileTest, everyFinishedFixtureCanBeWatched)
 {
     LocalServer server;
     for (const Value& match : readJson(sourcePath("server/replies/cast/fixtures.json"))) {
@@ -99,7 +99,7 @@ TEST(MatchFile, EveryFinishedFixtureCanBeWatched)
     EXPECT_EQ(server.answer("/ptf/data/galaxy/c/866_1.zip").status, 404); // still to be played
 }
 
-TEST(MatchFile, HasTheTeamsAndTheScoreOfItsFixtureEitherWayRound)
+TEST(HalfFileTest, hasTheTeamsAndTheScoreOfItsFixtureEitherWayRound)
 {
     const struct {
         int mid;
@@ -126,14 +126,14 @@ TEST(MatchFile, HasTheTeamsAndTheScoreOfItsFixtureEitherWayRound)
     }
 }
 
-TEST(MatchFile, FiguresDoNotWaverBetweenLeftAndRight)
+TEST(HalfFileTest, figuresDoNotWaverBetweenLeftAndRight)
 {
     LocalServer server;
     for (const int half : {1, 2})
         EXPECT_LT(countWavering(fetch(server, "galaxy/c", 807, half)), 60) << half; // in a minute and a half, of 22
 }
 
-TEST(MatchFile, ComesFromTheHostThatTheReplyNames)
+TEST(HalfFileTest, comesFromTheHostThatTheReplyNames)
 {
     LocalServer server;
     const HttpServer http(server);
@@ -144,7 +144,7 @@ TEST(MatchFile, ComesFromTheHostThatTheReplyNames)
     EXPECT_EQ(std::ranges::count(half, REQUEST_GAME_STARTPKBATTLE, &MovieRecord::id), 1);
 }
 
-TEST(MatchFile, ACommentStaysWithItsMatchInTheOrderOfFrames)
+TEST(HalfFileTest, aCommentStaysWithItsMatchInTheOrderOfFrames)
 {
     LocalServer server;
     const Value others = preInfo(server, 813)["msgs"];

@@ -23,7 +23,7 @@ ServerFolder league()
 
 } // namespace
 
-TEST(ReplyFile, EveryOneCanBeReadInEverySituation)
+TEST(ReplyFileTest, everyOneCanBeReadInEverySituation)
 {
     LocalServer server;
     for (const QString& situation : server.situations() + QStringList{""}) {
@@ -34,7 +34,7 @@ TEST(ReplyFile, EveryOneCanBeReadInEverySituation)
     }
 }
 
-TEST(ReplyFile, SaysWhatJsonCannot)
+TEST(ReplyFileTest, saysWhatJsonCannot)
 {
     const std::pair<const char*, const char*> cases[] = {
         {R"(["{world/purse/money}", "{world/purse/money}QN$", "{args/word}"])", R"([30, "30QN$", "{now}"])"},
@@ -65,7 +65,7 @@ TEST(ReplyFile, SaysWhatJsonCannot)
     }
 }
 
-TEST(ReplyFile, TellsTheTimeAndAnotherStatus)
+TEST(ReplyFileTest, tellsTheTimeAndAnotherStatus)
 {
     const ServerFolder folder{{"replies/readTime.json", R"(["{date+1d} 21:00:00", "{now-2h}", "{timestamp}"])"},
         {"replies/writeBuy.json", R"({"$status": 68, "payload": "資金が足りません。"})"}};
@@ -81,7 +81,7 @@ TEST(ReplyFile, TellsTheTimeAndAnotherStatus)
     EXPECT_EQ(refused.payload, Value("資金が足りません。"));
 }
 
-TEST(ReplyFile, ADayIsADayWhereClocksChange)
+TEST(ReplyFileTest, aDayIsADayWhereClocksChange)
 {
     const QByteArray zone = qgetenv("TZ");
     const auto restore = qScopeGuard([&] { zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone); });
@@ -96,7 +96,7 @@ TEST(ReplyFile, ADayIsADayWhereClocksChange)
     }
 }
 
-TEST(ReplyFile, NamesWhatIsWrong)
+TEST(ReplyFileTest, namesWhatIsWrong)
 {
     const ServerFolder folder = league();
     folder.write("replies/broken.json", R"({"a": })");
@@ -118,7 +118,7 @@ TEST(ReplyFile, NamesWhatIsWrong)
     }
 }
 
-TEST(ReplyFile, AChangeCountsWithoutARestart)
+TEST(ReplyFileTest, aChangeCountsWithoutARestart)
 {
     const ServerFolder folder = league();
     folder.write("replies/readIds.json", R"({"$use": "clubs/*tid"})");
@@ -131,7 +131,7 @@ TEST(ReplyFile, AChangeCountsWithoutARestart)
     }
 }
 
-TEST(ReplyFile, ASituationLiesOverTheOrdinaryOnes)
+TEST(ReplyFileTest, aSituationLiesOverTheOrdinaryOnes)
 {
     const ServerFolder folder = league();
     folder.write("replies/readIt.json", R"({"$args": {"no": 1}, "all": ["{clubs/a/tid}", "{world/purse/money}", 0]})");

@@ -28,7 +28,7 @@ RemotingMessage call(LocalServer& server, const QString& command, const Value& a
 
 } // namespace
 
-TEST(Server, RepliesAndFailsAsTold)
+TEST(ServerTest, repliesAndFailsAsTold)
 {
     LocalServer server;
     Value info = server.payload(home);
@@ -56,7 +56,7 @@ TEST(Server, RepliesAndFailsAsTold)
     EXPECT_EQ(call(server, home).body[1], info);
 }
 
-TEST(Server, DeliversInOrderWithoutASocket)
+TEST(ServerTest, deliversInOrderWithoutASocket)
 {
     struct Client : Object {
         std::vector<QByteArray> bodies;
@@ -83,7 +83,7 @@ TEST(Server, DeliversInOrderWithoutASocket)
     EXPECT_THAT(client->bodies, ElementsAre("a", "b", "c"));
 }
 
-TEST(Server, ServesOverHttp)
+TEST(ServerTest, servesOverHttp)
 {
     const ServerFolder folder{{"data/sound/a.mp3", "tune"}, {"secret.txt", "x"},
         {"replies/readOne.json", R"({"$session": false, "one": 1})"}};

@@ -84,7 +84,7 @@ TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
     EXPECT_EQ(eleven[0]["tid"], Value(minato));
 }
 
-TEST(UsersClub, countsTheMainPlayerOnceAtHisPosition)
+TEST(UsersClubTest, countsTheMainPlayerOnceAtHisPosition)
 {
     ReplyFiles files(sourcePath("server"), {});
     const Value args;

@@ -61,7 +61,7 @@ QByteArray readFile(const QString& path)
 
 } // namespace
 
-TEST_F(SoundTest, EveryLoadCallsBackOnceAndKeepsOnlySounds)
+TEST_F(SoundTest, everyLoadCallsBackOnceAndKeepsOnlySounds)
 {
     const struct {
         const char* what;
@@ -87,7 +87,7 @@ TEST_F(SoundTest, EveryLoadCallsBackOnceAndKeepsOnlySounds)
     }
 }
 
-TEST_F(SoundTest, NextLoadOfTheSameObjectReplacesTheOneUnderWay)
+TEST_F(SoundTest, nextLoadOfTheSameObjectReplacesTheOneUnderWay)
 {
     load("/sound/a.mp3");
     load("/sound/b.mp3");
@@ -97,7 +97,7 @@ TEST_F(SoundTest, NextLoadOfTheSameObjectReplacesTheOneUnderWay)
     EXPECT_EQ(cached(), QStringList("%sound%b.mp3"));
 }
 
-TEST_F(SoundTest, CacheServesSoundsAndFetchesDamagedFilesAgain)
+TEST_F(SoundTest, cacheServesSoundsAndFetchesDamagedFilesAgain)
 {
     load("/sound/a.mp3");
     http->answer({200, mp3});
@@ -116,7 +116,7 @@ TEST_F(SoundTest, CacheServesSoundsAndFetchesDamagedFilesAgain)
     }
 }
 
-TEST_F(SoundTest, NoPathLeavesTheCacheFolder)
+TEST_F(SoundTest, noPathLeavesTheCacheFolder)
 {
     for (const char* path : {"/../../a.mp3", "../a.mp3", "..", ".", "", "/etc/a.mp3", "file:///a.mp3"}) {
         SCOPED_TRACE(path);
@@ -131,7 +131,7 @@ TEST_F(SoundTest, NoPathLeavesTheCacheFolder)
     EXPECT_EQ(platform.storage.entryList(QDir::AllEntries | QDir::NoDotAndDotDot), QStringList("file"));
 }
 
-TEST_F(SoundTest, PlayerKeepsOneTuneAndObeysTheSwitch)
+TEST_F(SoundTest, playerKeepsOneTuneAndObeysTheSwitch)
 {
     SocialSound player;
     for (const QString key : {"top", "city", "button"}) {
@@ -174,7 +174,7 @@ TEST_F(SoundTest, PlayerKeepsOneTuneAndObeysTheSwitch)
 }
 
 // Listens to what really reaches the device.
-TEST_F(SoundTest, TuneLoopsWithoutAGap)
+TEST_F(SoundTest, tuneLoopsWithoutAGap)
 {
     constexpr int frames = 40;
     constexpr int period = 2 * (frames * 1152 - 44100 * 25 / 1000); // for two ears
@@ -197,7 +197,7 @@ TEST_F(SoundTest, TuneLoopsWithoutAGap)
     EXPECT_TRUE(std::equal(heard.begin(), heard.begin() + period, heard.begin() + period));
 }
 
-TEST_F(SoundTest, NoDeviceMeansSilence)
+TEST_F(SoundTest, noDeviceMeansSilence)
 {
     qputenv("SDL_AUDIODRIVER", "none");
     const Ref<SdlAudio> sdl = make<SdlAudio>();

@@ -21,7 +21,7 @@ protected:
     Game game;
 };
 
-TEST_F(AllstarTest, ThePhaseChoosesTheCountdownAndTheButtons)
+TEST_F(AllstarTest, thePhaseChoosesTheCountdownAndTheButtons)
 {
     const struct {
         int progress;
@@ -46,7 +46,7 @@ TEST_F(AllstarTest, ThePhaseChoosesTheCountdownAndTheButtons)
     }
 }
 
-TEST_F(AllstarTest, ACheerRaisesTheMeterOfItsSide)
+TEST_F(AllstarTest, aCheerRaisesTheMeterOfItsSide)
 {
     go("scene:allstar");
     EXPECT_EQ(game.text("meter2.countTxt"), "2870人");
@@ -57,7 +57,7 @@ TEST_F(AllstarTest, ACheerRaisesTheMeterOfItsSide)
     EXPECT_EQ(game.part("meter2.box").childCount(), 88 + 2);
 }
 
-TEST_F(AllstarTest, AThousandCheersTurnTheBarsIntoABeast)
+TEST_F(AllstarTest, aThousandCheersTurnTheBarsIntoABeast)
 {
     for (const auto& [count, pieces] : {std::pair{0, 0}, {999, 100}, {1000, 1}, {1001, 1 + 1}}) {
         go(QString("set:readAllstarTopInfo.teams.0.cheer_count=%1 scene:allstar").arg(count));
@@ -66,7 +66,7 @@ TEST_F(AllstarTest, AThousandCheersTurnTheBarsIntoABeast)
     }
 }
 
-TEST_F(AllstarTest, OnlyMembersHaveTheDoorsAndTheYellWaitsForHalfTime)
+TEST_F(AllstarTest, onlyMembersHaveTheDoorsAndTheYellWaitsForHalfTime)
 {
     const QString doors = "teamBoardBtn positioningBtn strategyBtn AllstarTeam.aidBtn";
     go("scene:allstar tap:settingBtn1");

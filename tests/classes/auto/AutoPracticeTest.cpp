@@ -16,7 +16,7 @@ protected:
     Game game;
 };
 
-TEST_F(AutoPracticeTest, TicketsRaiseStatusesAtOnceAndTooFewChangeNothing)
+TEST_F(AutoPracticeTest, ticketsRaiseStatusesAtOnceAndTooFewChangeNothing)
 {
     take("road:auto/tooFew");
     EXPECT_EQ(status("trap_rushout"), 1570);
@@ -31,7 +31,7 @@ TEST_F(AutoPracticeTest, TicketsRaiseStatusesAtOnceAndTooFewChangeNothing)
     EXPECT_FALSE(game.shows("costTxt"));
 }
 
-TEST_F(AutoPracticeTest, ADoubleTapOnACoachSpendsNothing)
+TEST_F(AutoPracticeTest, aDoubleTapOnACoachSpendsNothing)
 {
     take("road:auto/choice tap:568,340 wait:0.2 tap:568,340");
     EXPECT_TRUE(game.server.callsOf("DOZID.writeExecTicketPractice").empty());
@@ -39,7 +39,7 @@ TEST_F(AutoPracticeTest, ADoubleTapOnACoachSpendsNothing)
     EXPECT_EQ(game.server.callsOf("DOZID.writeExecTicketPractice").size(), 1u);
 }
 
-TEST_F(AutoPracticeTest, ItemsMayComeUnderAnyNumbers)
+TEST_F(AutoPracticeTest, itemsMayComeUnderAnyNumbers)
 {
     const Value item{{"filename", "/drink/attack.png"}, {"count", 2}};
     game.line->change("DOZID.writeExecTicketPractice", [=](Value& reply) { reply.set("items", {{"7", item}}); });
@@ -47,7 +47,7 @@ TEST_F(AutoPracticeTest, ItemsMayComeUnderAnyNumbers)
     EXPECT_EQ(game.text("AutoPracticeResultItem.countText"), "×2");
 }
 
-TEST_F(AutoPracticeTest, AnyNumberOfItemsStaysOnItsStand)
+TEST_F(AutoPracticeTest, anyNumberOfItemsStaysOnItsStand)
 {
     take("login");
     for (const int count : {1, 4, 7, 11, 19, 26}) {
@@ -60,7 +60,7 @@ TEST_F(AutoPracticeTest, AnyNumberOfItemsStaysOnItsStand)
     }
 }
 
-TEST_F(AutoPracticeTest, ATimedRunChargesAtItsStartAndAllowsNoOther)
+TEST_F(AutoPracticeTest, aTimedRunChargesAtItsStartAndAllowsNoOther)
 {
     take("road:auto/confirm");
     const qint64 before = money();
@@ -73,14 +73,14 @@ TEST_F(AutoPracticeTest, ATimedRunChargesAtItsStartAndAllowsNoOther)
     EXPECT_EQ(status("shoot_saving"), 2140);
 }
 
-TEST_F(AutoPracticeTest, AFinishedRunCountsOnce)
+TEST_F(AutoPracticeTest, aFinishedRunCountsOnce)
 {
     take("road:auto/finished tap:AutoPracticeResult.returnBtn tap:autoBtn");
     EXPECT_TRUE(game.shows("AutoSelectType"));
     EXPECT_EQ(status("speed"), 1860 + 16);
 }
 
-TEST_F(AutoPracticeTest, TheCountdownAsksAgain35SecondsAfterItsEnd)
+TEST_F(AutoPracticeTest, theCountdownAsksAgain35SecondsAfterItsEnd)
 {
     take("set:writeShowAutoPractice.interval=63 road:auto/running");
     EXPECT_EQ(game.text("restTxt"), "1");
@@ -93,7 +93,7 @@ TEST_F(AutoPracticeTest, TheCountdownAsksAgain35SecondsAfterItsEnd)
     EXPECT_EQ(game.text("restTxt"), "1");
 }
 
-TEST_F(AutoPracticeTest, TheStateIsAskedWhenTheShopClosesAndNotBehindIt)
+TEST_F(AutoPracticeTest, theStateIsAskedWhenTheShopClosesAndNotBehindIt)
 {
     take("set:writeShowAutoPractice.interval=-40 road:auto/running tap:paymentBtn wait:7");
     EXPECT_EQ(game.server.callsOf("DOZID.readGoodsPracticeTicketList").size(), 1u);
@@ -107,7 +107,7 @@ TEST_F(AutoPracticeTest, TheStateIsAskedWhenTheShopClosesAndNotBehindIt)
     EXPECT_EQ(SocialInfo::instance().paymentType, SocialInfo::Currency);
 }
 
-TEST_F(AutoPracticeTest, OnlyAReleasedTypeCanBeChosen)
+TEST_F(AutoPracticeTest, onlyAReleasedTypeCanBeChosen)
 {
     take("set:writeShowAutoPractice.release.basic=0 set:writeShowAutoPractice.release.offense=1 road:auto/locked");
     for (const auto& [button, open] : {std::pair{"btn00", true}, {"btn01", false}, {"btn02", true}, {"btn03", false}})

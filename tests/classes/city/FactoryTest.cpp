@@ -34,7 +34,7 @@ Value recipe(int bid, std::initializer_list<const char*> counts)
     return {{"bid", bid}, {"type", "pass"}, {"is_gk", 2}, {"materials", materials}};
 }
 
-TEST_F(FactoryTest, UsableRecipesOfTheAbilitysRarityComeFirst)
+TEST_F(FactoryTest, usableRecipesOfTheAbilitysRarityComeFirst)
 {
     game.server.reply("DOZID.readAbilityElementMaterialCombinationList",
         {{"elements",
@@ -47,7 +47,7 @@ TEST_F(FactoryTest, UsableRecipesOfTheAbilitysRarityComeFirst)
     EXPECT_EQ(calls("writeAddAbilityElement")[0]["bid"].integer(), 4);
 }
 
-TEST_F(FactoryTest, ANewElementCostsMaterialsAndIsWornAtOnceUnderTheNewName)
+TEST_F(FactoryTest, aNewElementCostsMaterialsAndIsWornAtOnceUnderTheNewName)
 {
     go("tap:addStatusBtn " + firstAbility + "type:CityFactoryAddStatusAddition.nameTxt=韋駄天 tap:changeNameBtn");
     EXPECT_EQ(alertText(), "アビリティの名前を韋駄天に変更しますか？");
@@ -61,7 +61,7 @@ TEST_F(FactoryTest, ANewElementCostsMaterialsAndIsWornAtOnceUnderTheNewName)
     EXPECT_EQ(read("readUserAbilityMaterialList")["materials"][0]["count"].integer(), 7);
 }
 
-TEST_F(FactoryTest, MarkedMaterialsAreSummedWarnedOfAndUsedUp)
+TEST_F(FactoryTest, markedMaterialsAreSummedWarnedOfAndUsedUp)
 {
     go("tap:powerUpBtn " + firstAbility + "tap:nextBtn");
     EXPECT_FALSE(game.shows("decideBtn")) << "nothing is marked";
@@ -83,7 +83,7 @@ TEST_F(FactoryTest, MarkedMaterialsAreSummedWarnedOfAndUsedUp)
     EXPECT_EQ(read("readUserAbility")["user_abilities"].size(), 9);
 }
 
-TEST_F(FactoryTest, ARainbowItemIsSpentOnceAndOnlyTheFinishedKilnLetsTheUserGo)
+TEST_F(FactoryTest, aRainbowItemIsSpentOnceAndOnlyTheFinishedKilnLetsTheUserGo)
 {
     go("tap:powerUpBtn " + firstAbility + "tap:rainbowBtn");
     const QPointF first = game.pointOn("list0.decideBtn");
@@ -107,7 +107,7 @@ TEST_F(FactoryTest, ARainbowItemIsSpentOnceAndOnlyTheFinishedKilnLetsTheUserGo)
     EXPECT_EQ(game.text("CityFactoryRainbowStrength.restTxt"), "2");
 }
 
-TEST_F(FactoryTest, TheServerRefusesWhatCannotBeMadeAndTakesNothing)
+TEST_F(FactoryTest, theServerRefusesWhatCannotBeMadeAndTakesNothing)
 {
     const auto powerUp = [](std::vector<Value> used) {
         return Value{{"powerup_nid", 9101}, {"powerup_num", 1}, {"used_nid", Value::list(std::move(used))}};

@@ -24,7 +24,7 @@ protected:
     Game game;
 };
 
-TEST_F(GachaTest, EveryKindChargesOnceHoweverFastOneTaps)
+TEST_F(GachaTest, everyKindChargesOnceHoweverFastOneTaps)
 {
     go("tap:gachaBtn");
     for (const GachaKind& kind : gachaKinds()) {
@@ -41,7 +41,7 @@ TEST_F(GachaTest, EveryKindChargesOnceHoweverFastOneTaps)
     }
 }
 
-TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
+TEST_F(GachaTest, anExchangeTakesASetAndGivesItsReward)
 {
     const GachaKind& skillTickets = gachaKinds()[1];
     const qint64 tickets = balance(skillTickets);
@@ -52,7 +52,7 @@ TEST_F(GachaTest, AnExchangeTakesASetAndGivesItsReward)
     EXPECT_EQ(balance(skillTickets), tickets + 1);
 }
 
-TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
+TEST_F(GachaTest, theSeriesShowsThePiecesThatAnExchangeHasLeft)
 {
     go("length:readExchangeGiftList.exchange_list=1 tap:exchangeBtn tap:itemExchangeBtn");
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "3個2個");
@@ -61,7 +61,7 @@ TEST_F(GachaTest, TheSeriesShowsThePiecesThatAnExchangeHasLeft)
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
 }
 
-TEST_F(GachaTest, ADoubleTapPaysNothingUnasked)
+TEST_F(GachaTest, aDoubleTapPaysNothingUnasked)
 {
     const auto areaOf = [this](const char* name) {
         const Clip& button = game.part(name);
@@ -76,7 +76,7 @@ TEST_F(GachaTest, ADoubleTapPaysNothingUnasked)
     EXPECT_FALSE(areaOf("AlertBox.button1").intersects(areaOf("CityShopConfirm.buyBtn")));
 }
 
-TEST_F(GachaTest, WhatIsSpentIsGoneThoughNothingCanBeReadAgain)
+TEST_F(GachaTest, whatIsSpentIsGoneThoughNothingCanBeReadAgain)
 {
     go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha10Btn tap:confirm.gachaBtn wait:6 fail:readGachaSkillInfo=refused");
     go("tap:568,320 tap:AlertBox.button1 tap:gacha1Btn");
@@ -94,7 +94,7 @@ TEST_F(GachaTest, WhatIsSpentIsGoneThoughNothingCanBeReadAgain)
     EXPECT_TRUE(game.shows("CityExchangeCollectList.emptyMc"));
 }
 
-TEST_F(GachaTest, ADoubleClickOnTheMovieLeavesThePrizesOnShow)
+TEST_F(GachaTest, aDoubleClickOnTheMovieLeavesThePrizesOnShow)
 {
     go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha1Btn tap:confirm.gachaBtn wait:1");
     game.tapAt({568, 320});
@@ -105,7 +105,7 @@ TEST_F(GachaTest, ADoubleClickOnTheMovieLeavesThePrizesOnShow)
     EXPECT_FALSE(game.shows("CityGachaPull"));
 }
 
-TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)
+TEST_F(GachaTest, aSkippedMovieRevealsThePrizesOnce)
 {
     go("tap:gachaBtn tap:qnSkillGachaBtn tap:gacha1Btn tap:confirm.gachaBtn wait:0.5 tap:568,320 wait:0.5");
     EXPECT_TRUE(game.shows("CityGachaPull.display"));
@@ -113,7 +113,7 @@ TEST_F(GachaTest, ASkippedMovieRevealsThePrizesOnce)
     EXPECT_FALSE(game.shows("CityGachaGet"));
 }
 
-TEST_F(GachaTest, WhatLiesOverTheStageEndsWithTheTown)
+TEST_F(GachaTest, whatLiesOverTheStageEndsWithTheTown)
 {
     const QString pull = "tap:gachaBtn tap:normalGachaBtn tap:gacha1Btn tap:confirm.gachaBtn ";
     const std::tuple<QString, QString> states[] = {
@@ -133,7 +133,7 @@ TEST_F(GachaTest, WhatLiesOverTheStageEndsWithTheTown)
     }
 }
 
-TEST_F(GachaTest, ABannerOpensWebAddressesOnly)
+TEST_F(GachaTest, aBannerOpensWebAddressesOnly)
 {
     const Ref<RecordingBrowser> browser = make<RecordingBrowser>();
     Platform::instance().browser = browser;
@@ -147,7 +147,7 @@ TEST_F(GachaTest, ABannerOpensWebAddressesOnly)
     EXPECT_EQ(browser->opened, QStringList("https://example.com/a"));
 }
 
-TEST(GachaServer, TenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
+TEST(GachaServerTest, tenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
 {
     struct Case {
         size_t kind;
@@ -178,7 +178,7 @@ TEST(GachaServer, TenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
     }
 }
 
-TEST(GachaServer, AnExchangedShirtHangsInTheWardrobeAndIsNotGivenTwice)
+TEST(GachaServerTest, anExchangedShirtHangsInTheWardrobeAndIsNotGivenTwice)
 {
     LocalServer server;
     const auto shirts = [&] { return server.perform("DOZID.readUserFashionList").payload["shirt"].size(); };

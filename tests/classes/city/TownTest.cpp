@@ -47,7 +47,7 @@ const QString thanks = "レビュー投稿ありがとうございました。";
 const QString toDrinks = "scene:city tap:shopBtn tap:drinkBtn ";
 const QString secondCard = "tap:568,300 ";
 
-TEST_F(TownTest, TheReviewIsOfferedForANewerVersionOnly)
+TEST_F(TownTest, theReviewIsOfferedForANewerVersionOnly)
 {
     const std::pair<const char*, bool> cases[]{
         {"2.4", true}, {"1.9", true}, {"x", true}, {"2", true}, {"2.5", false}, {"2.10", false}, {"3.0", false}};
@@ -57,7 +57,7 @@ TEST_F(TownTest, TheReviewIsOfferedForANewerVersionOnly)
     }
 }
 
-TEST_F(TownTest, TheReviewIsRewardedOnceAfterAStayInTheStore)
+TEST_F(TownTest, theReviewIsRewardedOnceAfterAStayInTheStore)
 {
     const Ref<RecordingBrowser> browser = make<RecordingBrowser>();
     Platform::instance().browser = browser;
@@ -81,7 +81,7 @@ TEST_F(TownTest, TheReviewIsRewardedOnceAfterAStayInTheStore)
     EXPECT_FALSE(game.shows("reviewBtn"));
 }
 
-TEST_F(TownTest, ALongStayInTheStoreIsNoIdleness)
+TEST_F(TownTest, aLongStayInTheStoreIsNoIdleness)
 {
     const qint64 before = money();
     go("scene:city tap:reviewBtn tap:AlertBox.button1 away:600 tap:AlertBox.button1");
@@ -90,7 +90,7 @@ TEST_F(TownTest, ALongStayInTheStoreIsNoIdleness)
     EXPECT_TRUE(game.shows("GroundTop"));
 }
 
-TEST_F(TownTest, ARequestWaitsADayAfterTheLast)
+TEST_F(TownTest, aRequestWaitsADayAfterTheLast)
 {
     const auto tapAfter = [this](std::chrono::milliseconds passed) {
         info.getSharedObject("adminBoard")->data.set("time", game.runtime.clock.deviceTime() - passed.count());
@@ -104,7 +104,7 @@ TEST_F(TownTest, ARequestWaitsADayAfterTheLast)
     EXPECT_EQ(alertText(), "");
 }
 
-TEST_F(TownTest, TheMapIsReadOnceAndAResortEachTime)
+TEST_F(TownTest, theMapIsReadOnceAndAResortEachTime)
 {
     go("scene:city tap:townBtn tap:590,230 tap:170,380");
     EXPECT_EQ(game.text("CityResortDetail.nameTxt"), "北山ロッジ");
@@ -122,7 +122,7 @@ TEST_F(TownTest, TheMapIsReadOnceAndAResortEachTime)
     EXPECT_FALSE(KeyValueStore::open("picture /resort/lodge_red.png")->data["bmd"].bytes().isEmpty());
 }
 
-TEST_F(TownTest, TheMapOpensWithoutAPictureThatNeverComes)
+TEST_F(TownTest, theMapOpensWithoutAPictureThatNeverComes)
 {
     go("scene:city");
     Platform::instance().http = make<StalledPictures>(game.line);
@@ -132,7 +132,7 @@ TEST_F(TownTest, TheMapOpensWithoutAPictureThatNeverComes)
     EXPECT_TRUE(game.reaches("CityTownMenu.returnBtn"));
 }
 
-TEST_F(TownTest, ATabShowsItsDrinksAndForgetsThePick)
+TEST_F(TownTest, aTabShowsItsDrinksAndForgetsThePick)
 {
     go(toDrinks + secondCard + "tap:tabs.tab1 tap:buyBtn");
     EXPECT_FALSE(game.shows("CityShopConfirm"));
@@ -148,7 +148,7 @@ TEST_F(TownTest, ATabShowsItsDrinksAndForgetsThePick)
     }
 }
 
-TEST_F(TownTest, OnlyAnEmptyShelfSaysSo)
+TEST_F(TownTest, onlyAnEmptyShelfSaysSo)
 {
     go(toDrinks.trimmed());
     EXPECT_FALSE(game.shows("grid.emptyMark"));
@@ -156,7 +156,7 @@ TEST_F(TownTest, OnlyAnEmptyShelfSaysSo)
     EXPECT_TRUE(game.shows("grid.emptyMark"));
 }
 
-TEST_F(TownTest, APurchaseIsSentOnceAndLowersBothBalances)
+TEST_F(TownTest, aPurchaseIsSentOnceAndLowersBothBalances)
 {
     go(toDrinks + secondCard + "tap:buyBtn");
     game.line->slowness = 10;
@@ -176,7 +176,7 @@ TEST_F(TownTest, APurchaseIsSentOnceAndLowersBothBalances)
     EXPECT_FALSE(game.shows("CityShopConfirm"));
 }
 
-TEST_F(TownTest, NothingIsBoughtAfterTheQuestionIsClosed)
+TEST_F(TownTest, nothingIsBoughtAfterTheQuestionIsClosed)
 {
     go(toDrinks + secondCard + "tap:buyBtn");
     for (const char* button : {"CityShopConfirm.buyBtn", "CityShopConfirm.closeBtn"}) {
@@ -188,7 +188,7 @@ TEST_F(TownTest, NothingIsBoughtAfterTheQuestionIsClosed)
     EXPECT_TRUE(calls("writePayDrink").empty());
 }
 
-TEST_F(TownTest, ABoughtTicketIsTheUsers)
+TEST_F(TownTest, aBoughtTicketIsTheUsers)
 {
     const auto tickets = [this] { return game.server.payload("DOZID.readSubPlayerInfo")["ticket_count"].integer(); };
     const qint64 before = tickets();
@@ -197,7 +197,7 @@ TEST_F(TownTest, ABoughtTicketIsTheUsers)
     EXPECT_EQ(tickets(), before + 1);
 }
 
-TEST_F(TownTest, ATopUpRaisesTheBalancesAndLeavesTheBannerAsItWas)
+TEST_F(TownTest, aTopUpRaisesTheBalancesAndLeavesTheBannerAsItWas)
 {
     go(toDrinks + "tap:CityShopGoods.paymentBtn");
     EXPECT_FALSE(info.ads().banner());
@@ -212,7 +212,7 @@ TEST_F(TownTest, ATopUpRaisesTheBalancesAndLeavesTheBannerAsItWas)
     EXPECT_FALSE(info.ads().banner() || info.onRemvoeMovie || info.onSuccessPayment);
 }
 
-TEST_F(TownTest, TheRaysTurnOutOfStep)
+TEST_F(TownTest, theRaysTurnOutOfStep)
 {
     const Ref<GuruguruMain> rays = create<GuruguruMain>();
     for (int i = 0; i < 4; ++i)

@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(AbroadGaugeTest, RisesFasterAndFallsSlowerFrameByFrame)
+TEST(AbroadGaugeTest, risesFasterAndFallsSlowerFrameByFrame)
 {
     const std::pair<double, double> frames[] = {
         {100, 0.02}, {100, 0.06}, {5000, 0.26}, {1, 0.46}, {1, 0.66}, {1, 0.86}, {1, 1}, // at most 0.2 a frame
@@ -23,7 +23,7 @@ TEST(AbroadGaugeTest, RisesFasterAndFallsSlowerFrameByFrame)
     EXPECT_NEAR(gauge.value(), 0.02, 1e-9);
 }
 
-TEST(AbroadGaugeTest, AGainLiesBetweenTenAndTheFigureAndIsNudgedTheWayTheGaugeGoes)
+TEST(AbroadGaugeTest, aGainLiesBetweenTenAndTheFigureAndIsNudgedTheWayTheGaugeGoes)
 {
     AbroadGauge gauge;
     EXPECT_EQ(gauge.take(90, 0.9), 10);
@@ -44,7 +44,7 @@ protected:
     Game game;
 };
 
-TEST_F(AbroadTest, HoweverFastOnePressesOneTripIsBookedWithTheGainsOnShow)
+TEST_F(AbroadTest, howeverFastOnePressesOneTripIsBookedWithTheGainsOnShow)
 {
     take("road:abroad/game");
     game.server.silence("DOZID.writeAbroad");
@@ -61,7 +61,7 @@ TEST_F(AbroadTest, HoweverFastOnePressesOneTripIsBookedWithTheGainsOnShow)
         EXPECT_EQ(game.text(QString("%1Txt2").arg(area)), "+" + writes()[0]["values"][area].text());
 }
 
-TEST_F(AbroadTest, ThePlayerComesBackStrongerAndWithATicketLess)
+TEST_F(AbroadTest, thePlayerComesBackStrongerAndWithATicketLess)
 {
     take("road:abroad/result");
     for (const auto& [index, area] :
@@ -74,7 +74,7 @@ TEST_F(AbroadTest, ThePlayerComesBackStrongerAndWithATicketLess)
     EXPECT_EQ(game.text("countTxt"), "1枚");
 }
 
-TEST_F(AbroadTest, AFailedBookingLeavesStudyAbroadAndIsNotSentAgain)
+TEST_F(AbroadTest, aFailedBookingLeavesStudyAbroadAndIsNotSentAgain)
 {
     take("fail:writeAbroad=refused road:abroad/result tap:AlertBox.button1 wait:2");
     EXPECT_EQ(writes().size(), 1);
@@ -83,7 +83,7 @@ TEST_F(AbroadTest, AFailedBookingLeavesStudyAbroadAndIsNotSentAgain)
     EXPECT_EQ(SocialSound::instance().soundNum(), "clubhouse");
 }
 
-TEST_F(AbroadTest, TheReturnButtonGoesBackOneStepAtATime)
+TEST_F(AbroadTest, theReturnButtonGoesBackOneStepAtATime)
 {
     take("road:abroad/detail tap:SoccerMenu.returnBtn");
     EXPECT_TRUE(game.reaches("AbroadEntry"));

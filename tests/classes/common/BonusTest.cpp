@@ -35,7 +35,7 @@ protected:
     Game game;
 };
 
-TEST_F(BonusTest, ACardShowsItsFirstThreePositiveStatusesAsReceived)
+TEST_F(BonusTest, aCardShowsItsFirstThreePositiveStatusesAsReceived)
 {
     const Ref<BonusLines> lines = create<BonusLines>();
     const Value status{
@@ -47,7 +47,7 @@ TEST_F(BonusTest, ACardShowsItsFirstThreePositiveStatusesAsReceived)
     EXPECT_THAT(linesOf(*lines), ElementsAre("status_technique+4"));
 }
 
-TEST_F(BonusTest, GoalkeepersShareSomeTotalsAndKeepOthersApart)
+TEST_F(BonusTest, goalkeepersShareSomeTotalsAndKeepOthersApart)
 {
     BonusTotals totals;
     totals.add(cardBonuses(card(0, {{"power", 5}, {"technique", 3}, {"mental", -2}})));
@@ -63,7 +63,7 @@ TEST_F(BonusTest, GoalkeepersShareSomeTotalsAndKeepOthersApart)
     EXPECT_EQ(raised["speed"].integer(), 1);
 }
 
-TEST_F(BonusTest, AnAbilityCountsThreeElementsAlsoWhenTheyAreZero)
+TEST_F(BonusTest, anAbilityCountsThreeElementsAlsoWhenTheyAreZero)
 {
     const auto element = [](const char* type, int val) { return Value{{"type", type}, {"val", val}, {"is_gk", "1"}}; };
     const Value elements
@@ -75,7 +75,7 @@ TEST_F(BonusTest, AnAbilityCountsThreeElementsAlsoWhenTheyAreZero)
     EXPECT_THAT(linesOf(*lines), ElementsAre("status_speed+0", "status_tackle_pk_gk+6"));
 }
 
-TEST_F(BonusTest, TheSheetOfATeamTellsTheOwnPlayersShare)
+TEST_F(BonusTest, theSheetOfATeamTellsTheOwnPlayersShare)
 {
     const Value own{{"iid", "7"}, {"skills", Value::list({card(1, {{"speed", 40}, {"shoot_saving", 5}})})}};
     const Value other{{"iid", 8}, {"skills", Value::list({card(2, {{"speed", 80}, {"shoot_saving", 9}})})}};

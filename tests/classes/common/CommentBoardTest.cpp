@@ -20,7 +20,7 @@ protected:
     Game game;
 };
 
-TEST_F(CommentBoardTest, APostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
+TEST_F(CommentBoardTest, aPostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
 {
     const QString message = " <b>やった</b> {now}\n2行目 ";
     go("road:boards/other");
@@ -39,7 +39,7 @@ TEST_F(CommentBoardTest, APostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
     EXPECT_NE(game.server.perform("DOZID.readUserBoard", {{"iid", 50001}}).payload[0]["msg"].text(), message);
 }
 
-TEST_F(CommentBoardTest, TheLimitCountsHalfWidthLetters)
+TEST_F(CommentBoardTest, theLimitCountsHalfWidthLetters)
 {
     go("road:boards/team");
     game.type("field.msgTxt", QString(512, u'あ') + "a");
@@ -56,7 +56,7 @@ TEST_F(CommentBoardTest, TheLimitCountsHalfWidthLetters)
     EXPECT_FALSE(shows(0, "team"));
 }
 
-TEST_F(CommentBoardTest, TheOwnerDeletesUnderTheIndicatorAndAFailedReadLeavesTheButtonsWorking)
+TEST_F(CommentBoardTest, theOwnerDeletesUnderTheIndicatorAndAFailedReadLeavesTheButtonsWorking)
 {
     go("road:boards/own");
     const QString second = text(1, "msgTxt");
@@ -70,7 +70,7 @@ TEST_F(CommentBoardTest, TheOwnerDeletesUnderTheIndicatorAndAFailedReadLeavesThe
     EXPECT_TRUE(SocialInfo::instance().loadingFlag());
 }
 
-TEST_F(CommentBoardTest, ALongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
+TEST_F(CommentBoardTest, aLongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
 {
     go("road:boards/long");
     EXPECT_FALSE(list().row(10));
@@ -85,7 +85,7 @@ TEST_F(CommentBoardTest, ALongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
     EXPECT_FALSE(game.shows("CommentBoard.upBtn"));
 }
 
-TEST_F(CommentBoardTest, TheParkWaitsAsItIsDuringAClubVisit)
+TEST_F(CommentBoardTest, theParkWaitsAsItIsDuringAClubVisit)
 {
     go("set:readClubHouseInfo.satellite_team.tid=12288 road:boards/park type:field.msgTxt=書きかけ");
     go("tap:BoardFukidashiLeft.team");
@@ -101,7 +101,7 @@ TEST_F(CommentBoardTest, TheParkWaitsAsItIsDuringAClubVisit)
     EXPECT_FALSE(game.shows("CommentBoard"));
 }
 
-TEST(RequestFormTest, OnlyAnAcceptedRequestShutsTheFormForADay)
+TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
 {
     Game game;
     const auto go = [&](const QString& steps) { takeSteps(game, steps.split(' ')); };
@@ -126,7 +126,7 @@ TEST(RequestFormTest, OnlyAnAcceptedRequestShutsTheFormForADay)
     EXPECT_TRUE(admitsAfter(24h + 1ms));
 }
 
-TEST(CheerTest, StaminaIsTheMeanOfTheStartersUpToAHundred)
+TEST(CheerTest, staminaIsTheMeanOfTheStartersUpToAHundred)
 {
     Game game;
     takeSteps(game, {"road:game/halfTime"});

@@ -25,7 +25,7 @@ protected:
     Game game;
 };
 
-TEST_F(EquipmentListTest, OnlyATappedTileIsEquippedAndItStaysChosenOverPages)
+TEST_F(EquipmentListTest, onlyATappedTileIsEquippedAndItStaysChosenOverPages)
 {
     take("road:belongings/cards drag:SkillTile.box=-30,0 tap:changeBtn");
     EXPECT_TRUE(callsOf("writeChangeUserEquipSkillKai").empty());
@@ -41,7 +41,7 @@ TEST_F(EquipmentListTest, OnlyATappedTileIsEquippedAndItStaysChosenOverPages)
     EXPECT_TRUE(game.shows("skillBtn0.emptyMc"));
 }
 
-TEST_F(EquipmentListTest, ACardGetsATileForEachCopy)
+TEST_F(EquipmentListTest, aCardGetsATileForEachCopy)
 {
     take("length:readUserSkillList.goods=3 set:readUserSkillList.goods.0.count=0 "
          "set:readUserSkillList.goods.1.count=3 road:belongings/cards");
@@ -51,7 +51,7 @@ TEST_F(EquipmentListTest, ACardGetsATileForEachCopy)
     EXPECT_EQ(nids.join(' '), "0 9002 9002 9002 9003");
 }
 
-TEST_F(EquipmentListTest, ALevelIsPaidOnceAndShowsOnEveryScreenBeneath)
+TEST_F(EquipmentListTest, aLevelIsPaidOnceAndShowsOnEveryScreenBeneath)
 {
     take("road:belongings/powerUp");
     game.line->slowness = 30;
@@ -74,7 +74,7 @@ TEST_F(EquipmentListTest, ALevelIsPaidOnceAndShowsOnEveryScreenBeneath)
     EXPECT_EQ(game.text("skillBtn0.levelTxt"), "5");
 }
 
-TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeReadAgain)
+TEST_F(EquipmentListTest, deletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeReadAgain)
 {
     take("road:belongings/cardQuestion fail:readUserSkillList=refused tap:AlertBox.button1 tap:AlertBox.button1");
     EXPECT_FALSE(game.shows("powerUpBtn"));
@@ -88,7 +88,7 @@ TEST_F(EquipmentListTest, DeletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeRead
     EXPECT_TRUE(game.shows("skillBtn1.emptyMc"));
 }
 
-TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
+TEST_F(EquipmentListTest, afterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
 {
     take("road:training/equipment tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "
          "tap:AbilityDelete.deleteBtn tap:AlertBox.button1");
@@ -106,7 +106,7 @@ TEST_F(EquipmentListTest, AfterADeletionThePageStaysButAfterThatOfARarityTheFirs
     EXPECT_TRUE(game.shows("btn0.emptyMc"));
 }
 
-TEST_F(EquipmentListTest, TheCupAsksBeforeItDeletesACard)
+TEST_F(EquipmentListTest, theCupAsksBeforeItDeletesACard)
 {
     take("road:rays/skills tap:skillBtn0 tap:SkillTile.deleteBtn tap:SkillDelete.deleteBtn");
     EXPECT_TRUE(callsOf("writeRemoveUserSkillKai").empty());
@@ -114,7 +114,7 @@ TEST_F(EquipmentListTest, TheCupAsksBeforeItDeletesACard)
     EXPECT_EQ(callsOf("writeRemoveUserSkillKai").at(0)["nid"].integer(), 9001);
 }
 
-TEST_F(EquipmentListTest, TheGroundHearsOfADefaultPlayersNewDrink)
+TEST_F(EquipmentListTest, theGroundHearsOfADefaultPlayersNewDrink)
 {
     game.logIn();
     Value player;
@@ -126,7 +126,7 @@ TEST_F(EquipmentListTest, TheGroundHearsOfADefaultPlayersNewDrink)
     EXPECT_EQ(player["drinks"][0]["bid"].integer(), 2);
 }
 
-TEST_F(EquipmentListTest, TheCatalogueHidesTheValuesOfWhatIsNotOwned)
+TEST_F(EquipmentListTest, theCatalogueHidesTheValuesOfWhatIsNotOwned)
 {
     take("road:belongings/book");
     EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+110");
@@ -139,7 +139,7 @@ TEST_F(EquipmentListTest, TheCatalogueHidesTheValuesOfWhatIsNotOwned)
     EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+？？？"); // a text is no number
 }
 
-TEST_F(EquipmentListTest, OnlyTheBlockOnShowHoldsPictures)
+TEST_F(EquipmentListTest, onlyTheBlockOnShowHoldsPictures)
 {
     take("road:belongings/manyCards");
     const Ref<Clip> first = &game.part("SkillTile.faceMc.box");
@@ -156,7 +156,7 @@ TEST_F(EquipmentListTest, OnlyTheBlockOnShowHoldsPictures)
     EXPECT_FALSE(first->bounds().isEmpty());
 }
 
-TEST_F(EquipmentListTest, ThePicturesOnShowComeFirstAndTheOthersAfterTheFirstFrame)
+TEST_F(EquipmentListTest, thePicturesOnShowComeFirstAndTheOthersAfterTheFirstFrame)
 {
     game.logIn();
     const Ref<Clip> list = create("SkillSelect");

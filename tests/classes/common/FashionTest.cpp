@@ -7,7 +7,7 @@
 
 namespace {
 
-class Fashion : public testing::Test {
+class FashionTest : public testing::Test {
 protected:
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
     void pick(int item) { go(QString("wait:1.1 tap:fashion%1Btn").arg(item)); }
@@ -18,7 +18,7 @@ protected:
     Game game;
 };
 
-TEST_F(Fashion, TheShopChargesForWhatDiffersAndFillsTheWardrobe)
+TEST_F(FashionTest, theShopChargesForWhatDiffersAndFillsTheWardrobe)
 {
     go("road:fashion/shop tap:buyBtn");
     EXPECT_FALSE(game.shows("CityShopConfirm"));
@@ -47,7 +47,7 @@ TEST_F(Fashion, TheShopChargesForWhatDiffersAndFillsTheWardrobe)
     EXPECT_EQ(after["spike"].size(), 3); // the white ones that came off too
 }
 
-TEST_F(Fashion, ARefusedPurchaseChangesNothing)
+TEST_F(FashionTest, aRefusedPurchaseChangesNothing)
 {
     go("road:fashion/shop tap:switchBtn");
     for (const QString tab : {"acceHeadBtn", "acceBodyBtn", "acceBackBtn", "acceFootBtn"}) {
@@ -60,7 +60,7 @@ TEST_F(Fashion, ARefusedPurchaseChangesNothing)
     EXPECT_EQ(wardrobe(), before);
 }
 
-TEST_F(Fashion, ASavedLookIsHandedOnEvenIfItCannotBeReadBack)
+TEST_F(FashionTest, aSavedLookIsHandedOnEvenIfItCannotBeReadBack)
 {
     go("road:fashion/wardrobe");
     QStringList looks;
@@ -78,7 +78,7 @@ TEST_F(Fashion, ASavedLookIsHandedOnEvenIfItCannotBeReadBack)
     EXPECT_EQ(looks.join(' '), "0 801");
 }
 
-TEST_F(Fashion, ATabReadsAccessoriesThatHaveNotCome)
+TEST_F(FashionTest, aTabReadsAccessoriesThatHaveNotCome)
 {
     go("road:fashion/wardrobe fail:readUserFashionAccList=refused tap:switchBtn tap:AlertBox.button1 recover");
     go("tap:acceFaceBtn");
@@ -87,7 +87,7 @@ TEST_F(Fashion, ATabReadsAccessoriesThatHaveNotCome)
     EXPECT_EQ(game.server.callsOf("DOZID.readUserFashionAccList").size(), 2u);
 }
 
-TEST_F(Fashion, OnlyWhatNobodyWearsIsDeleted)
+TEST_F(FashionTest, onlyWhatNobodyWearsIsDeleted)
 {
     go("road:fashion/wardrobe tap:spikeBtn tap:delete1Btn tap:deleteBtn tap:AlertBox.button1 tap:returnBtn");
     EXPECT_EQ(wardrobe()["spike"].size(), 2);

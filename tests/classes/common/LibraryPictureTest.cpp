@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(LibraryPictureTest, TakesThePlaceOfTheOneBefore)
+TEST(LibraryPictureTest, takesThePlaceOfTheOneBefore)
 {
     Game game;
     const Ref<Clip> holder = make<Clip>();
@@ -23,7 +23,7 @@ TEST(LibraryPictureTest, TakesThePlaceOfTheOneBefore)
 }
 
 // Whatever juts out of a picture would shrink and shift it when it is shown at a size.
-TEST(LibraryPictureTest, EveryFamilyIsWholeAndOfOneSize)
+TEST(LibraryPictureTest, everyFamilyIsWholeAndOfOneSize)
 {
     const struct {
         const char* pattern;

@@ -46,7 +46,7 @@ protected:
     Game game;
 };
 
-TEST_F(RegisterTest, TheNewcomerTakesTheDefaultPlayersPlaceEverywhere)
+TEST_F(RegisterTest, theNewcomerTakesTheDefaultPlayersPlaceEverywhere)
 {
     take("road:register/home");
     const Value args = game.server.callsOf(write).at(0);
@@ -70,7 +70,7 @@ TEST_F(RegisterTest, TheNewcomerTakesTheDefaultPlayersPlaceEverywhere)
     EXPECT_EQ(game.server.perform(write, args).status, 68);
 }
 
-TEST_F(RegisterTest, TheLeavingPlayersDrinksPassToTheNewcomer)
+TEST_F(RegisterTest, theLeavingPlayersDrinksPassToTheNewcomer)
 {
     const auto drinksOf = [this](int iid) {
         return join(game.server.payload("DOZID.readNpcDrinkList", {{"iid", iid}})["goods"], "count");
@@ -81,7 +81,7 @@ TEST_F(RegisterTest, TheLeavingPlayersDrinksPassToTheNewcomer)
     EXPECT_EQ(drinksOf(50009), "4 2");
 }
 
-TEST_F(RegisterTest, StepsLeftForwardsKeepTheirChoicesAndThoseLeftBackwardsOnlyTheName)
+TEST_F(RegisterTest, stepsLeftForwardsKeepTheirChoicesAndThoseLeftBackwardsOnlyTheName)
 {
     take("road:register/confirm");
     const QString offense = game.text("RegisterConfirm.selectedChara.ofTxt");
@@ -108,7 +108,7 @@ TEST_F(RegisterTest, StepsLeftForwardsKeepTheirChoicesAndThoseLeftBackwardsOnlyT
     EXPECT_EQ(game.server.callsOf("DOZID.readMySubPlayers").size(), 1u);
 }
 
-TEST_F(RegisterTest, ThePlayerOnShowComesInUnderHisOwnName)
+TEST_F(RegisterTest, thePlayerOnShowComesInUnderHisOwnName)
 {
     Value reply = game.server.payload("DOZID.readMySubPlayers", {{"position", 6}});
     Value second = reply["players"][0];
@@ -125,7 +125,7 @@ TEST_F(RegisterTest, ThePlayerOnShowComesInUnderHisOwnName)
     EXPECT_EQ(game.server.callsOf(write).at(0)["name"].text(), "二人目");
 }
 
-TEST_F(RegisterTest, NeitherNobodyNorATooLongNameLeadsOn)
+TEST_F(RegisterTest, neitherNobodyNorATooLongNameLeadsOn)
 {
     take("road:register/noSubPlayer");
     next();
@@ -137,7 +137,7 @@ TEST_F(RegisterTest, NeitherNobodyNorATooLongNameLeadsOn)
     EXPECT_FALSE(game.shows("RegisterConfirm"));
 }
 
-TEST_F(RegisterTest, ListsLeaveOutWhatIsTakenAndWhatDoesNotSuit)
+TEST_F(RegisterTest, listsLeaveOutWhatIsTakenAndWhatDoesNotSuit)
 {
     take("length:readMySubPlayers.skills=2 set:readMySubPlayers.skills.0.count=2 length:readMySubPlayers.abilities=4 "
          "road:register/withCard");
@@ -156,7 +156,7 @@ TEST_F(RegisterTest, ListsLeaveOutWhatIsTakenAndWhatDoesNotSuit)
     EXPECT_EQ(offers("RegisterAbility.btn0"), "0 9103 9104 9105");
 }
 
-TEST_F(RegisterTest, TheSecretarysRoomGetsItsMenuBack)
+TEST_F(RegisterTest, theSecretarysRoomGetsItsMenuBack)
 {
     take("road:register/room tap:RegisterWizard.registerBtn");
     back(2);

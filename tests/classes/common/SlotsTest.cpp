@@ -43,7 +43,7 @@ private:
     Ref<SlotScreen> _opened;
 };
 
-TEST_F(SlotsTest, CardsShowOnlyGainsButTheirTotalsCountEverything)
+TEST_F(SlotsTest, cardsShowOnlyGainsButTheirTotalsCountEverything)
 {
     const Value keeper{{"nid", 1}, {"is_gk", 1}, {"status", {{"speed", "20"}, {"technique", 5}, {"power", -10}}}};
     const Value empty{{"nid", 0}, {"status", {{"mental", 99}}}};
@@ -55,7 +55,7 @@ TEST_F(SlotsTest, CardsShowOnlyGainsButTheirTotalsCountEverything)
     EXPECT_EQ(lines("totalsMc"), "speed+23 technique+7 technique_gk+5");
 }
 
-TEST_F(SlotsTest, AnAbilitysTotalShowsWhateverItsSum)
+TEST_F(SlotsTest, anAbilitysTotalShowsWhateverItsSum)
 {
     take("set:readUserEquipAbility.abilities.0.elements.0.val=0 length:readUserEquipAbility.abilities=1 "
          "road:training/abilities");
@@ -63,7 +63,7 @@ TEST_F(SlotsTest, AnAbilitysTotalShowsWhateverItsSum)
     EXPECT_TRUE(game.shows("btn2.emptyMc"));
 }
 
-TEST_F(SlotsTest, AnAbilitysElementsMayComeAsARecord)
+TEST_F(SlotsTest, anAbilitysElementsMayComeAsARecord)
 {
     Value elements;
     for (const auto& [key, type] : {std::pair("1", "speed"), {"2", "power"}, {"4", "pass"}, {"5", "mental"}})
@@ -74,7 +74,7 @@ TEST_F(SlotsTest, AnAbilitysElementsMayComeAsARecord)
     EXPECT_EQ(lines("totalsMc"), "speed+5 power+5 pass+5");
 }
 
-TEST_F(SlotsTest, WhatIsEquippedStaysInItsSlotAndCountsInTheTotals)
+TEST_F(SlotsTest, whatIsEquippedStaysInItsSlotAndCountsInTheTotals)
 {
     take("road:training/skills tap:skillBtn2 tap:SkillTile.box tap:changeBtn");
     take("tap:SkillSlots.returnBtn tap:skillBtn");
@@ -90,14 +90,14 @@ TEST_F(SlotsTest, WhatIsEquippedStaysInItsSlotAndCountsInTheTotals)
     EXPECT_EQ(game.text("itemBtn1.countTxt"), "");
 }
 
-TEST_F(SlotsTest, TheWayBackWorksWhenTheSlotsCannotBeReadAgain)
+TEST_F(SlotsTest, theWayBackWorksWhenTheSlotsCannotBeReadAgain)
 {
     take("road:training/abilities tap:btn1 tap:AbilityTile.box fail:readUserEquipAbility=refused tap:changeBtn "
          "tap:AlertBox.button1 tap:AbilityScreen.returnBtn");
     EXPECT_TRUE(game.reaches("avilityBtn"));
 }
 
-TEST_F(SlotsTest, TwoSlotsTappedAtOnceOpenOneList)
+TEST_F(SlotsTest, twoSlotsTappedAtOnceOpenOneList)
 {
     take("road:training/drinks");
     for (const QPointF slot : {game.pointOn("itemBtn0"), game.pointOn("itemBtn1")}) {
@@ -110,7 +110,7 @@ TEST_F(SlotsTest, TwoSlotsTappedAtOnceOpenOneList)
     EXPECT_TRUE(game.reaches("itemBtn0"));
 }
 
-TEST_F(SlotsTest, TheMenuClosesWithTheSlotsInIt)
+TEST_F(SlotsTest, theMenuClosesWithTheSlotsInIt)
 {
     take("road:training/skills");
     EXPECT_FALSE(game.shows("drinkBtn"));
@@ -119,7 +119,7 @@ TEST_F(SlotsTest, TheMenuClosesWithTheSlotsInIt)
     EXPECT_TRUE(game.reaches("drinkBtn"));
 }
 
-TEST_F(SlotsTest, OnlyTheGroundEditsOthersThanTheUsersPlayer)
+TEST_F(SlotsTest, onlyTheGroundEditsOthersThanTheUsersPlayer)
 {
     game.logIn();
     GroundInformation& ground = GroundInformation::instance();

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(StrategyTest, WhatFavoursOneSideHarmsTheOther)
+TEST(StrategyTest, whatFavoursOneSideHarmsTheOther)
 {
     EXPECT_EQ(getStrategyFit(strategyId("ノーマルタイプ"), strategyId("カウンター")), Fit::High);
     EXPECT_EQ(getStrategyFit(1, 6), Fit::High);
@@ -13,7 +13,7 @@ TEST(StrategyTest, WhatFavoursOneSideHarmsTheOther)
     }
 }
 
-TEST(StrategyTest, SheetsNumberTheirPicturesInAnOrderOfTheirOwn)
+TEST(StrategyTest, sheetsNumberTheirPicturesInAnOrderOfTheirOwn)
 {
     const QStringList names{"カウンター", "カテナチオ", "セクシーフットボール", "ゾーンプレス", "トータルフットボール",
         "ノーマルタイプ", "バルセロナスタイル", "ゲーゲンプレス", "右サイドアタック", "左サイドアタック"};
@@ -23,7 +23,7 @@ TEST(StrategyTest, SheetsNumberTheirPicturesInAnOrderOfTheirOwn)
     }
 }
 
-TEST(StrategyTest, AnUnknownOneIsEvenAndHasNoPicture)
+TEST(StrategyTest, anUnknownOneIsEvenAndHasNoPicture)
 {
     for (const int id : {strategyId("ロングボール"), strategyCount}) {
         EXPECT_EQ(getStrategyFit(id, 3), Fit::Middle);

@@ -9,7 +9,7 @@
 
 using testing::ElementsAre;
 
-class Tactics : public testing::Test {
+class TacticsTest : public testing::Test {
 protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
     Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).at(0); }
@@ -40,7 +40,7 @@ protected:
     Ref<Positioning> positioning;
 };
 
-TEST_F(Tactics, TheSliderGivesBackWhatItWasSetToAndStopsAtItsEnds)
+TEST_F(TacticsTest, theSliderGivesBackWhatItWasSetToAndStopsAtItsEnds)
 {
     take("road:training/nextTactic");
     SlideBar& bar = game.part<SlideBar>("slideBar");
@@ -55,7 +55,7 @@ TEST_F(Tactics, TheSliderGivesBackWhatItWasSetToAndStopsAtItsEnds)
     EXPECT_FALSE(game.shows("slideBar.perTxt2"));
 }
 
-TEST_F(Tactics, ATacticIsSetForThePickedPlayerAloneAndTheListWaitsAsItWas)
+TEST_F(TacticsTest, aTacticIsSetForThePickedPlayerAloneAndTheListWaitsAsItWas)
 {
     take("road:training/npcs tap:StrategyNpcList.rightBtn tap:PlayerPanel.main");
     EXPECT_FALSE(game.shows("slideBar"));
@@ -77,7 +77,7 @@ TEST_F(Tactics, ATacticIsSetForThePickedPlayerAloneAndTheListWaitsAsItWas)
     EXPECT_EQ(game.text("StrategyList.nameTxt"), "おまかせ");
 }
 
-TEST_F(Tactics, NothingChangesWithoutATacticOrAfterARefusal)
+TEST_F(TacticsTest, nothingChangesWithoutATacticOrAfterARefusal)
 {
     take("fail:writeTeamPlayerTactics=refused road:training/tacticChanged tap:AlertBox.button1");
     EXPECT_EQ(game.part("StrategyScreen").part<TextField>("nameTxt").text(), "おまかせ");
@@ -85,7 +85,7 @@ TEST_F(Tactics, NothingChangesWithoutATacticOrAfterARefusal)
     EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 1u);
 }
 
-TEST(PositionRange, GrowsWithTheStrategyAndTheFit)
+TEST(PositionRangeTest, growsWithTheStrategyAndTheFit)
 {
     const struct {
         int position, slot, strategy;
@@ -101,7 +101,7 @@ TEST(PositionRange, GrowsWithTheStrategyAndTheFit)
     EXPECT_NEAR(positionRangeSide(equipped, 0), 161.7, 1e-6);
 }
 
-TEST_F(Tactics, APlayerIsHeldInHisSquareAndStaysWhereHeWasPut)
+TEST_F(TacticsTest, aPlayerIsHeldInHisSquareAndStaysWhereHeWasPut)
 {
     take("road:preparation/positions");
     const auto onStage = [&](double x, double y) {
@@ -124,14 +124,14 @@ TEST_F(Tactics, APlayerIsHeldInHisSquareAndStaysWhereHeWasPut)
     EXPECT_EQ(storedX("DOZID.readChampionsCupStamem").integer(), 600);
 }
 
-TEST_F(Tactics, TheIconIsThatOfTheSlot)
+TEST_F(TacticsTest, theIconIsThatOfTheSlot)
 {
     take("set:readTeamStamem.stamem.0.num=7 road:preparation/positions");
     const auto& first = dynamic_cast<Clip&>(*game.part("Positioning").part("box").childAt(0));
     EXPECT_EQ(dynamic_cast<Clip&>(*first.part("box").childAt(0)).symbol()->name, "Position7");
 }
 
-TEST_F(Tactics, AModeTellsWhoIsMovedAndWhatIsSent)
+TEST_F(TacticsTest, aModeTellsWhoIsMovedAndWhatIsSent)
 {
     take("login");
     EXPECT_EQ(openPositioning(groundSelectedPosition(2)).part("rangeBox").childCount(), 4);
@@ -157,7 +157,7 @@ TEST_F(Tactics, AModeTellsWhoIsMovedAndWhatIsSent)
     EXPECT_FALSE(game.shows("decideBtn"));
 }
 
-TEST_F(Tactics, TheServerRefusesOthersPlayersAndFarPlaces)
+TEST_F(TacticsTest, theServerRefusesOthersPlayersAndFarPlaces)
 {
     const auto move = [&](int iid, int x) {
         const Value stamems = Value::list({Value{{"iid", iid}, {"posx", x}, {"posy", 360}}});

@@ -22,7 +22,7 @@ Value ask(LocalServer& server, const QString& command, const Value& args = {})
 
 } // namespace
 
-TEST_F(ChampionsTest, ATieIsRevealedWhenBothLegsWereSeenWithItsSidesSwappedInTheSecond)
+TEST_F(ChampionsTest, aTieIsRevealedWhenBothLegsWereSeenWithItsSidesSwappedInTheSecond)
 {
     const QString tie = "set:readChampionsCupTop.semi_finals.0.";
     go(tie + "0.team1.goal=1 " + tie + "0.team2.goal=2 " + tie + "1.team1.goal=4 " + tie + "1.team2.goal=8");
@@ -35,7 +35,7 @@ TEST_F(ChampionsTest, ATieIsRevealedWhenBothLegsWereSeenWithItsSidesSwappedInThe
     EXPECT_EQ(aggregate(), "-");
 }
 
-TEST_F(ChampionsTest, ARefusedStepBackSkipsNoPage)
+TEST_F(ChampionsTest, aRefusedStepBackSkipsNoPage)
 {
     go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn");
     go("fail:readChampionsCupTop=refused tap:SoccerMenu.returnBtn tap:AlertBox.button1");
@@ -45,7 +45,7 @@ TEST_F(ChampionsTest, ARefusedStepBackSkipsNoPage)
     EXPECT_FALSE(game.shows("CupChampPart"));
 }
 
-TEST_F(ChampionsTest, OnlyALongSwipeTurnsTheRoundWhereverItEnds)
+TEST_F(ChampionsTest, onlyALongSwipeTurnsTheRoundWhereverItEnds)
 {
     go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn drag:CupChampTournamentUnit.list=-150,-250 wait:1");
     EXPECT_EQ(text("pageTxt"), "1回戦");
@@ -56,7 +56,7 @@ TEST_F(ChampionsTest, OnlyALongSwipeTurnsTheRoundWhereverItEnds)
     EXPECT_EQ(game.part("CupChampTournamentUnit").toStage({}), QPointF());
 }
 
-TEST_F(ChampionsTest, AComparisonGoesWithItsPage)
+TEST_F(ChampionsTest, aComparisonGoesWithItsPage)
 {
     go("situation:cup-knockout scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:rightBtn wait:1 tap:852,330");
     ASSERT_TRUE(game.shows("TeamComparison"));
@@ -65,7 +65,7 @@ TEST_F(ChampionsTest, AComparisonGoesWithItsPage)
     EXPECT_TRUE(game.reaches("SoccerMenu.cityBtn"));
 }
 
-TEST_F(ChampionsTest, AClubWithoutAnIdIsNotVisited)
+TEST_F(ChampionsTest, aClubWithoutAnIdIsNotVisited)
 {
     go("set:readChampionsCupNow.teams.0.tid=null set:readChampionsCupTop.semi_finals.0.0.tid1=0");
     go("set:readChampionsCupLeague.teams.1.team.tid=null scene:cup tap:championBtn tap:vsBtn");
@@ -74,7 +74,7 @@ TEST_F(ChampionsTest, AClubWithoutAnIdIsNotVisited)
     EXPECT_TRUE(game.server.callsOf("DOZID.readClubHouseInfo").empty());
 }
 
-TEST_F(ChampionsTest, TheDetailKeepsItsSidesInTheSecondMeetingAndRevealsOneAtATime)
+TEST_F(ChampionsTest, theDetailKeepsItsSidesInTheSecondMeetingAndRevealsOneAtATime)
 {
     const QString second = "set:readChampionsCupLeague.schedule.6.";
     go(second + "team1.goal=7 " + second + "team2.goal=2");
@@ -84,7 +84,7 @@ TEST_F(ChampionsTest, TheDetailKeepsItsSidesInTheSecondMeetingAndRevealsOneAtATi
     EXPECT_FALSE(game.shows("score11Txt"));
 }
 
-TEST_F(ChampionsTest, ACellReadsFromItsRowsSideAndRevealsOnlyItself)
+TEST_F(ChampionsTest, aCellReadsFromItsRowsSideAndRevealsOnlyItself)
 {
     const QString meeting = "set:readChampionsCupLeague.schedule.0.";
     go(meeting + "team1.goal=7 " + meeting + "team2.goal=2 situation:cup-groups");
@@ -98,7 +98,7 @@ TEST_F(ChampionsTest, ACellReadsFromItsRowsSideAndRevealsOnlyItself)
     EXPECT_EQ(text("score11Txt") + ' ' + text("score21Txt"), "7 ?");
 }
 
-TEST(ChampionsCup, TheClubMeetsAtEveryStageWhomTheHomeNames)
+TEST(ChampionsCupTest, theClubMeetsAtEveryStageWhomTheHomeNames)
 {
     for (const char* situation : {"", "cup-groups", "cup-knockout", "cup-half-time", "cup-final", "cup-over"}) {
         LocalServer server;
@@ -109,7 +109,7 @@ TEST(ChampionsCup, TheClubMeetsAtEveryStageWhomTheHomeNames)
     }
 }
 
-TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
+TEST(ChampionsCupTest, groupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
 {
     LocalServer server;
     const Value schedule = ask(server, "DOZID.readChampionsCupTournament", {{"part", 2}})["schedule"];
@@ -136,7 +136,7 @@ TEST(ChampionsCup, GroupWinnersEnterTheBracketAndTheBetterAggregateGoesOn)
     EXPECT_EQ(result["teams"][1]["goal"], leg["team2"]["goal"]);
 }
 
-TEST(ChampionsCup, TheCardsOfAGuestsPlayersNameTheGuest)
+TEST(ChampionsCupTest, theCardsOfAGuestsPlayersNameTheGuest)
 {
     LocalServer server;
     const Value guest

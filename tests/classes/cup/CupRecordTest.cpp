@@ -17,7 +17,7 @@ protected:
     Game game;
 };
 
-TEST_F(CupRecordTest, TheFurtherChampionsBeginWithTheFourthAndAVisitComesBackToThem)
+TEST_F(CupRecordTest, theFurtherChampionsBeginWithTheFourthAndAVisitComesBackToThem)
 {
     go("road:cupRecords/record");
     EXPECT_EQ(game.text("list0.countTxt"), "優勝回数：7");
@@ -33,20 +33,20 @@ TEST_F(CupRecordTest, TheFurtherChampionsBeginWithTheFourthAndAVisitComesBackToT
     EXPECT_TRUE(game.reaches("SoccerMenu.returnBtn"));
 }
 
-TEST_F(CupRecordTest, AChampionWithoutAClubIsNotVisited)
+TEST_F(CupRecordTest, aChampionWithoutAClubIsNotVisited)
 {
     go("set:readChampionsCupHistory.champions.0.tid=null road:cupRecords/club");
     EXPECT_TRUE(game.reaches("under4Btn"));
 }
 
-TEST_F(CupRecordTest, AListCanBeLeftAfterARefusedTab)
+TEST_F(CupRecordTest, aListCanBeLeftAfterARefusedTab)
 {
     go("road:cupRecords/position fail:readChampionsCupRankingPosition=refused tap:posTabs.tab3 tap:AlertBox.button1");
     go("tap:CupChampRankingPosition.returnBtn");
     EXPECT_TRUE(game.reaches("under4Btn"));
 }
 
-TEST_F(CupRecordTest, APlayerHasTheRatingsThatTheResultsOfHisGroupTell)
+TEST_F(CupRecordTest, aPlayerHasTheRatingsThatTheResultsOfHisGroupTell)
 {
     game.server.setSituation("cup-groups");
     Value user;

@@ -26,7 +26,7 @@ protected:
     Game game;
 };
 
-TEST_F(RaysTest, TheTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)
+TEST_F(RaysTest, theTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)
 {
     openCup("aBtn");
     EXPECT_TRUE(game.text("endTimeTxt").endsWith("日：21時00分～23時00分のどこか"));
@@ -45,7 +45,7 @@ TEST_F(RaysTest, TheTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)
     EXPECT_TRUE(game.reaches("bBtn"));
 }
 
-TEST_F(RaysTest, TheAdBannerLiesOverNoButtonAndIsAwayOnTheLists)
+TEST_F(RaysTest, theAdBannerLiesOverNoButtonAndIsAwayOnTheLists)
 {
     const Ads& ads = SocialInfo::instance().ads();
     const auto expectBeside = [&](const QStringList& buttons) {
@@ -71,14 +71,14 @@ TEST_F(RaysTest, TheAdBannerLiesOverNoButtonAndIsAwayOnTheLists)
     expectBeside({"CupRaysEntry.skillBtn", "drinkBtn", "CupRaysEntry.entryBtn"});
 }
 
-TEST_F(RaysTest, AnEndedCupOffersNoEntryWhateverIsScheduled)
+TEST_F(RaysTest, anEndedCupOffersNoEntryWhateverIsScheduled)
 {
     openCup("aBtn", "set:readRaysInfo.is_end=2");
     EXPECT_TRUE(game.shows("endMc"));
     EXPECT_FALSE(game.shows("entry1Btn"));
 }
 
-TEST_F(RaysTest, MatchesWhoseIdsAreNineApartEachHaveAButton)
+TEST_F(RaysTest, matchesWhoseIdsAreNineApartEachHaveAButton)
 {
     openCup("bBtn", "set:readRaysInfo.schedules.1.mid=9614");
     EXPECT_TRUE(game.reaches("entry2Btn"));
@@ -87,7 +87,7 @@ TEST_F(RaysTest, MatchesWhoseIdsAreNineApartEachHaveAButton)
     EXPECT_EQ(lastCall("readRaysSchedule")["mid"].integer(), 9605);
 }
 
-TEST_F(RaysTest, AnEntryPutsTheUserIntoTheTeamOfThatCupOnce)
+TEST_F(RaysTest, anEntryPutsTheUserIntoTheTeamOfThatCupOnce)
 {
     openCup("bBtn");
     go("tap:entry2Btn tap:positionBtn tap:decideBtn");
@@ -106,7 +106,7 @@ TEST_F(RaysTest, AnEntryPutsTheUserIntoTheTeamOfThatCupOnce)
     EXPECT_TRUE(game.shows("entry2Btn.join"));
 }
 
-TEST_F(RaysTest, AScoreShowsOnlyWhenAskedForAndOnlyOfAFinishedMatch)
+TEST_F(RaysTest, aScoreShowsOnlyWhenAskedForAndOnlyOfAFinishedMatch)
 {
     openCup("aBtn");
     go("tap:vsMovieBtn tap:970,143");

@@ -23,7 +23,7 @@ protected:
     Game game;
 };
 
-TEST_F(PoolTest, AVoteSendsTheWinnersAndComesBackAsForecasts)
+TEST_F(PoolTest, aVoteSendsTheWinnersAndComesBackAsForecasts)
 {
     const Value round = game.server.perform("DOZID.readCalcioInfo").payload;
     go("scene:event tap:list1.checkH tap:list2.checkH tap:list2.checkA tap:list3.checkA tap:list3.checkD");
@@ -41,7 +41,7 @@ TEST_F(PoolTest, AVoteSendsTheWinnersAndComesBackAsForecasts)
     EXPECT_EQ(game.server.perform("DOZID.writeCalcioInfo", sent).status, 68);
 }
 
-TEST_F(PoolTest, OnlyAForecastOfTheOutcomeHits)
+TEST_F(PoolTest, onlyAForecastOfTheOutcomeHits)
 {
     game.server.reply("DOZID.readCalcioInfo",
         {{"status", 3},
@@ -58,13 +58,13 @@ TEST_F(PoolTest, OnlyAForecastOfTheOutcomeHits)
     EXPECT_EQ(game.text("list1.rankTxt1"), "世界ランキング:圏外");
 }
 
-TEST_F(PoolTest, TheHitRateIsThatOfThePastRounds)
+TEST_F(PoolTest, theHitRateIsThatOfThePastRounds)
 {
     go("scene:event tap:pastResultBtn");
     EXPECT_EQ(game.text("rateTxt"), "60%"); // three of five, twice
 }
 
-TEST_F(PoolTest, TheMeterSharesItsWidthAndKeepsTheDrawLabelClear)
+TEST_F(PoolTest, theMeterSharesItsWidthAndKeepsTheDrawLabelClear)
 {
     const Value schedule = Value::list(
         {match(0, 0, 0, {{"team1", 2}, {"even", 1}, {"team2", 5}}), match(0, 0, 0, {{"team2", 9}}), match(0, 0, 0)});
@@ -79,7 +79,7 @@ TEST_F(PoolTest, TheMeterSharesItsWidthAndKeepsTheDrawLabelClear)
     EXPECT_FALSE(game.shows("EventVote.list4"));
 }
 
-TEST_F(PoolTest, AVisitComesBackToThePicksWithoutTheMenuBar)
+TEST_F(PoolTest, aVisitComesBackToThePicksWithoutTheMenuBar)
 {
     go("scene:event tap:list1.checkA tap:list1.box2 tap:SoccerMenu.groundBtn");
     EXPECT_EQ(row(1).part("checkA").currentFrame(), 2);
@@ -87,7 +87,7 @@ TEST_F(PoolTest, AVisitComesBackToThePicksWithoutTheMenuBar)
     EXPECT_EQ(game.server.callsOf("DOZID.readCalcioInfo").size(), 1u);
 }
 
-TEST_F(PoolTest, AnEmblemWithoutATeamIdLeadsNowhere)
+TEST_F(PoolTest, anEmblemWithoutATeamIdLeadsNowhere)
 {
     go("set:readCalcioInfo.schedule.0.team2.team.tid=null scene:event tap:list1.box2");
     EXPECT_TRUE(game.shows("voteBtn"));

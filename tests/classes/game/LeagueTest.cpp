@@ -303,7 +303,7 @@ TEST_F(LeagueTest, aNewPlayerVisitsAndWatchesFromEveryPlaceAndComesBack)
     EXPECT_TRUE(game.reaches("cityBtn"));
 }
 
-TEST(LeagueReplies, todaysGamesLieAroundThePresent)
+TEST(LeagueRepliesTest, todaysGamesLieAroundThePresent)
 {
     LocalServer server;
     const Value games = server.perform("DOZID.readGalaxyToday").payload;
@@ -315,7 +315,7 @@ TEST(LeagueReplies, todaysGamesLieAroundThePresent)
     EXPECT_EQ(dateOf(1).date(), now.addSecs(2 * 3600).date());
 }
 
-TEST(LeagueReplies, theTableAgreesWithTheCast)
+TEST(LeagueRepliesTest, theTableAgreesWithTheCast)
 {
     LocalServer server;
     const Value table = server.perform("DOZID.readGalaxyLeagueRanking").payload["teams"];

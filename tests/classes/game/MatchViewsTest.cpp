@@ -39,7 +39,7 @@ protected:
 
 const QString goalFields = "timeTxt lshootTxt lassistTxt rshootTxt rassistTxt";
 
-TEST_F(MatchViewsTest, GoalsStandOnTheirTeamsSide)
+TEST_F(MatchViewsTest, goalsStandOnTheirTeamsSide)
 {
     const QString set = " set:readGalaxyLeagueResult.";
     QString changes = "length:readGalaxyLeagueResult.goals=2 length:readGalaxyLeagueResult.teams.1.players=9";
@@ -59,7 +59,7 @@ TEST_F(MatchViewsTest, GoalsStandOnTheirTeamsSide)
     EXPECT_FALSE(view.part("rList.p9").visible());
 }
 
-TEST_F(MatchViewsTest, AScoreShowsOnceItsResultHasCome)
+TEST_F(MatchViewsTest, aScoreShowsOnceItsResultHasCome)
 {
     openToday("set:readGalaxyToday.0.score.0=3 set:readGalaxyToday.0.score.1=1 set:readGalaxyToday.0.win=true "
               "set:readGalaxyToday.0.has_movie=false set:readGalaxyToday.1.is_home=0 "
@@ -80,7 +80,7 @@ TEST_F(MatchViewsTest, AScoreShowsOnceItsResultHasCome)
     EXPECT_EQ(texts(todayRow(0), "scoreTxt"), "");
 }
 
-TEST_F(MatchViewsTest, AFixturesResultRevealsItsScoreAndGoesWithTheScene)
+TEST_F(MatchViewsTest, aFixturesResultRevealsItsScoreAndGoesWithTheScene)
 {
     go("scene:game tap:myLeagueBtn tap:contentsBtn tap:LeagueContentList.resultBtn");
     const QString score = texts(game.part("MatchResultView"), "lscoreTxt rscoreTxt");
@@ -94,7 +94,7 @@ TEST_F(MatchViewsTest, AFixturesResultRevealsItsScoreAndGoesWithTheScene)
     EXPECT_FALSE(game.shows("MatchResultView"));
 }
 
-TEST_F(MatchViewsTest, EachPageRatesItsStrategyAgainstTheOther)
+TEST_F(MatchViewsTest, eachPageRatesItsStrategyAgainstTheOther)
 {
     openToday("set:readTeamCompareInfo.team1.strategy.name=カウンター "
               "set:readTeamCompareInfo.team2.strategy.name=ノーマルタイプ");
@@ -109,7 +109,7 @@ TEST_F(MatchViewsTest, EachPageRatesItsStrategyAgainstTheOther)
     EXPECT_FALSE(game.shows("fitLow"));
 }
 
-TEST_F(MatchViewsTest, OtherModesLeaveOutPlaceAndHomePower)
+TEST_F(MatchViewsTest, otherModesLeaveOutPlaceAndHomePower)
 {
     const auto compare = [&](const ComparisonMode& mode) {
         const Ref<TeamComparison> view = create<TeamComparison>();
@@ -124,7 +124,7 @@ TEST_F(MatchViewsTest, OtherModesLeaveOutPlaceAndHomePower)
     EXPECT_TRUE(game.shows("TeamComparisonList.home"));
 }
 
-TEST_F(MatchViewsTest, TheSheetKeepsTheLineUpUntilItIsAnnounced)
+TEST_F(MatchViewsTest, theSheetKeepsTheLineUpUntilItIsAnnounced)
 {
     go("situation:preparation scene:game open:teamSheet");
     EXPECT_TRUE(game.shows("stamemWait"));
@@ -136,7 +136,7 @@ TEST_F(MatchViewsTest, TheSheetKeepsTheLineUpUntilItIsAnnounced)
 }
 
 // A home win, a draw and an away win, whose pitch is turned round.
-TEST(MatchResult, IsWhatTheViewerShowsAtTheEnd)
+TEST(MatchResultTest, isWhatTheViewerShowsAtTheEnd)
 {
     LocalServer server;
     for (const qint64 mid : {807, 802, 803}) {

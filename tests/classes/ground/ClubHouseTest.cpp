@@ -12,9 +12,9 @@ constexpr qint64 ownClub = 1024;
 constexpr qint64 ledClub = 2048;
 constexpr qint64 freeClub = 12288; // without a captain
 
-class ClubHouse : public testing::Test {
+class ClubHouseTest : public testing::Test {
 protected:
-    ClubHouse() { game.logIn(); }
+    ClubHouseTest() { game.logIn(); }
 
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
 
@@ -35,7 +35,7 @@ protected:
     SocialInfo& info = SocialInfo::instance();
 };
 
-TEST_F(ClubHouse, AFailedReadLeavesTheUserWhereHeWas)
+TEST_F(ClubHouseTest, aFailedReadLeavesTheUserWhereHeWas)
 {
     go("fail:readClubHouseInfo=refused tap:clubHouseBtn tap:AlertBox.button1");
     EXPECT_TRUE(game.reaches("clubHouseBtn") && game.reaches("cityBtn"));
@@ -45,7 +45,7 @@ TEST_F(ClubHouse, AFailedReadLeavesTheUserWhereHeWas)
     EXPECT_TRUE(game.reaches("vsBtn"));
 }
 
-TEST_F(ClubHouse, APageLeadsBackToTheLookAndTheRowThatItWasOpenedFrom)
+TEST_F(ClubHouseTest, aPageLeadsBackToTheLookAndTheRowThatItWasOpenedFrom)
 {
     const QString parts = "memberBtn secretary list.leftBtn groundBtn SoccerMenu.returnBtn";
     go("tap:clubHouseBtn tap:teamInfoBtn tap:closeBtn");
@@ -60,7 +60,7 @@ TEST_F(ClubHouse, APageLeadsBackToTheLookAndTheRowThatItWasOpenedFrom)
     EXPECT_EQ(shown(parts), "memberBtn secretary groundBtn");
 }
 
-TEST_F(ClubHouse, ALongTopicIsCut)
+TEST_F(ClubHouseTest, aLongTopicIsCut)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"", "コメントがありません。"},
@@ -76,7 +76,7 @@ TEST_F(ClubHouse, ALongTopicIsCut)
     }
 }
 
-TEST_F(ClubHouse, AMemberWearsHisBestPlaceAndHisCard)
+TEST_F(ClubHouseTest, aMemberWearsHisBestPlaceAndHisCard)
 {
     const QString set = "set:readClubHouseInfo.players.0.";
     go("length:readClubHouseInfo.players=1 " + set + "ranking_goal=3 " + set + "ranking_best_df=2 " + set
@@ -85,7 +85,7 @@ TEST_F(ClubHouse, AMemberWearsHisBestPlaceAndHisCard)
     EXPECT_EQ(shown("warningYellow warningRed captainMark list.rightBtn"), "warningRed captainMark");
 }
 
-TEST_F(ClubHouse, TheSummaryFollowsAChangeOfEquipment)
+TEST_F(ClubHouseTest, theSummaryFollowsAChangeOfEquipment)
 {
     go("tap:clubHouseBtn");
     const QString before = game.text("statusMc.literacyTxt");
@@ -96,7 +96,7 @@ TEST_F(ClubHouse, TheSummaryFollowsAChangeOfEquipment)
     EXPECT_GT(game.text("statusMc.literacyTxt").toInt(), before.toInt());
 }
 
-TEST_F(ClubHouse, TheSummaryFollowsWhatIsTakenOffOnAMembersCard)
+TEST_F(ClubHouseTest, theSummaryFollowsWhatIsTakenOffOnAMembersCard)
 {
     go("tap:clubHouseBtn tap:memberBtn");
     const int before = game.text("statusMc.ofTxt").toInt();
@@ -105,7 +105,7 @@ TEST_F(ClubHouse, TheSummaryFollowsWhatIsTakenOffOnAMembersCard)
     EXPECT_LT(game.text("statusMc.ofTxt").toInt(), before);
 }
 
-TEST_F(ClubHouse, AnIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
+TEST_F(ClubHouseTest, anIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
 {
     const QString first = QString(60, u'あ');
     const QString edit = "tap:changeTeamMsgBtn type:txt=よろしく tap:AlertBox.";
@@ -127,7 +127,7 @@ TEST_F(ClubHouse, AnIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
     EXPECT_TRUE(game.reaches("clubHouseBtn"));
 }
 
-TEST_F(ClubHouse, OnlyAClubWithoutACaptainIsJoinedAtOnce)
+TEST_F(ClubHouseTest, onlyAClubWithoutACaptainIsJoinedAtOnce)
 {
     const QString transfer = "tap:transferBtn tap:AlertBox.button1 tap:AlertBox.button1";
     visitMembers(ledClub);
@@ -142,7 +142,7 @@ TEST_F(ClubHouse, OnlyAClubWithoutACaptainIsJoinedAtOnce)
     EXPECT_EQ(shown("secretaryBtn topicBtn"), "secretaryBtn topicBtn");
 }
 
-TEST_F(ClubHouse, ASatelliteContractIsMadeAndEnded)
+TEST_F(ClubHouseTest, aSatelliteContractIsMadeAndEnded)
 {
     const QString execute = "tap:executeBtn tap:AlertBox.button1 tap:memberBtn";
     visitMembers(freeClub);
@@ -162,7 +162,7 @@ TEST_F(ClubHouse, ASatelliteContractIsMadeAndEnded)
     EXPECT_EQ(shown("satelightTeamMc satelightMark satelightOfferBtn"), "satelightOfferBtn");
 }
 
-TEST_F(ClubHouse, TheInformationIsOfTheClubShown)
+TEST_F(ClubHouseTest, theInformationIsOfTheClubShown)
 {
     go("set:readTeamInfo.galaxy.progress=0 set:readTeamInfo.champions.progress=30 tap:clubHouseBtn tap:teamInfoBtn");
     EXPECT_EQ(shown("TeamSkillPage patternBtn"), "patternBtn");

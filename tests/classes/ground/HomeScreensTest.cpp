@@ -12,7 +12,7 @@
 
 using testing::ElementsAre;
 
-class HomeScreens : public testing::Test {
+class HomeScreensTest : public testing::Test {
 protected:
     void tap(const QString& part)
     {
@@ -54,7 +54,7 @@ protected:
     Game game{Game::usedDevice()};
 };
 
-TEST_F(HomeScreens, ReadInboxesLoseTheirMarksForGood)
+TEST_F(HomeScreensTest, readInboxesLoseTheirMarksForGood)
 {
     logIn();
     tap("infoBtn");
@@ -72,7 +72,7 @@ TEST_F(HomeScreens, ReadInboxesLoseTheirMarksForGood)
     EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["new_user_news_count"], Value(0));
 }
 
-TEST_F(HomeScreens, AnItemIsUnreadFromTheSecondAfterTheLastReadUntilItIsTapped)
+TEST_F(HomeScreensTest, anItemIsUnreadFromTheSecondAfterTheLastReadUntilItIsTapped)
 {
     const Value news = Value::list({{{"date", "2026-03-07 09:05:01"}}, {{"date", "2026-03-07 09:05:00"}}});
     game.server.reply("DOZID.writeReadAdminNews", {{"news", news}, {"read_date", "2026-03-07 09:05:00"}});
@@ -88,7 +88,7 @@ TEST_F(HomeScreens, AnItemIsUnreadFromTheSecondAfterTheLastReadUntilItIsTapped)
     EXPECT_THAT(rowFrames(), ElementsAre(1, 1));
 }
 
-TEST_F(HomeScreens, OnlyAPermittedRequestChangesTheClub)
+TEST_F(HomeScreensTest, onlyAPermittedRequestChangesTheClub)
 {
     const auto coach = [this] { return game.server.payload("DOZID.readGroundInfo")["head"]["hid"].integer(); };
     const auto answerFirst = [this](const char* button) {
@@ -120,7 +120,7 @@ TEST_F(HomeScreens, OnlyAPermittedRequestChangesTheClub)
     EXPECT_EQ(game.server.callsOf("DOZID.readGroundInfo").size(), reads + 1) << "the home shows the new coach";
 }
 
-TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
+TEST_F(HomeScreensTest, theLoginBonusIsCreditedOnceADay)
 {
     const qint64 before = money();
     game.server.setSituation("new-day");
@@ -138,7 +138,7 @@ TEST_F(HomeScreens, TheLoginBonusIsCreditedOnceADay)
     EXPECT_EQ(money(), before + 100);
 }
 
-TEST(LoginCalendar, GoesOnTheNextDayAndBeginsAgainAfterTheLast)
+TEST(LoginCalendarTest, goesOnTheNextDayAndBeginsAgainAfterTheLast)
 {
     for (const auto& [yesterday, today] : {std::pair(4, 5), std::pair(30, 1)}) {
         const QTemporaryDir folder;
@@ -156,7 +156,7 @@ TEST(LoginCalendar, GoesOnTheNextDayAndBeginsAgainAfterTheLast)
     }
 }
 
-TEST_F(HomeScreens, TheCalendarKeepsToItsThirtyDays)
+TEST_F(HomeScreensTest, theCalendarKeepsToItsThirtyDays)
 {
     game.server.setSituation("new-day");
     changeHome("login_count", 45);
@@ -169,7 +169,7 @@ TEST_F(HomeScreens, TheCalendarKeepsToItsThirtyDays)
     EXPECT_TRUE(game.reaches("GroundLoginBonusList.closeBtn"));
 }
 
-TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
+TEST_F(HomeScreensTest, theBannerOpensWhatItShowsEvenIfNoPictureComes)
 {
     logIn();
     game.wait(3s);
@@ -181,7 +181,7 @@ TEST_F(HomeScreens, TheBannerOpensWhatItShowsEvenIfNoPictureComes)
     EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
 }
 
-TEST_F(HomeScreens, TheBannerAppearsWithItsPicturesWhichMayBePhotographs)
+TEST_F(HomeScreensTest, theBannerAppearsWithItsPicturesWhichMayBePhotographs)
 {
     QImage photograph(266, 70, QImage::Format_RGB32);
     photograph.fill(Qt::red);
@@ -205,7 +205,7 @@ TEST_F(HomeScreens, TheBannerAppearsWithItsPicturesWhichMayBePhotographs)
     EXPECT_FALSE(lost->visible());
 }
 
-TEST(Odds, AddUpAtEveryPositionAndAreThoseOfTheHome)
+TEST(OddsTest, addUpAtEveryPositionAndAreThoseOfTheHome)
 {
     LocalServer server;
     const auto candidates = [&](const Value& position) {
@@ -227,7 +227,7 @@ TEST(Odds, AddUpAtEveryPositionAndAreThoseOfTheHome)
     }
 }
 
-TEST_F(HomeScreens, TheOddsAgreeWithTheHomeAndOutliveAFailedTab)
+TEST_F(HomeScreensTest, theOddsAgreeWithTheHomeAndOutliveAFailedTab)
 {
     logIn();
     const QString own = game.text("perTxt") + '%';
@@ -260,7 +260,7 @@ public:
     Handler<bool> report;
 };
 
-TEST_F(HomeScreens, AShareAsksForThePresentOnceAndNeverAfterClosing)
+TEST_F(HomeScreensTest, aShareAsksForThePresentOnceAndNeverAfterClosing)
 {
     const Ref<HeldSheet> sheet = make<HeldSheet>();
     const QScopedValueRollback<Ref<ShareSheet>> device(Platform::instance().shareSheet, sheet);

@@ -11,9 +11,9 @@
 
 using testing::ElementsAre;
 
-class Home : public testing::Test {
+class HomeTest : public testing::Test {
 protected:
-    Home()
+    HomeTest()
     {
         game.line->change("DOZID.readGroundInfo", [this](Value& payload) { payload = reply; });
         game.logIn();
@@ -51,7 +51,7 @@ protected:
     Value reply = game.server.payload("DOZID.readGroundInfo");
 };
 
-TEST_F(Home, ProgressDecidesOnSignButtonsAndKickOffTimes)
+TEST_F(HomeTest, progressDecidesOnSignButtonsAndKickOffTimes)
 {
     const struct {
         int league, cup;
@@ -85,7 +85,7 @@ TEST_F(Home, ProgressDecidesOnSignButtonsAndKickOffTimes)
     }
 }
 
-TEST_F(Home, OneEventTakesThePitchAndLeadsToItsScene)
+TEST_F(HomeTest, oneEventTakesThePitchAndLeadsToItsScene)
 {
     const struct {
         bool calcio, allStar, openingGame;
@@ -111,7 +111,7 @@ TEST_F(Home, OneEventTakesThePitchAndLeadsToItsScene)
     }
 }
 
-TEST_F(Home, TheRingOfDancersTurnsInStepsAroundItsCentreFigure)
+TEST_F(HomeTest, theRingOfDancersTurnsInStepsAroundItsCentreFigure)
 {
     game.wait(1s);
     const Ref<GroundDance> dance = create<GroundDance>();
@@ -128,7 +128,7 @@ TEST_F(Home, TheRingOfDancersTurnsInStepsAroundItsCentreFigure)
     EXPECT_NEAR(front.x(), 25.07, 0.01);
 }
 
-TEST_F(Home, PlayersAreSpreadOverTheDrillAndWaitWhileThePresentIsOpen)
+TEST_F(HomeTest, playersAreSpreadOverTheDrillAndWaitWhileThePresentIsOpen)
 {
     info.moveScene("ground");
     ASSERT_TRUE(game.waitFor([this] { return game.shows("GroundAvatarRunning"); }, 5s));
@@ -144,7 +144,7 @@ TEST_F(Home, PlayersAreSpreadOverTheDrillAndWaitWhileThePresentIsOpen)
     EXPECT_NE(drillFrames(), resumed);
 }
 
-TEST_F(Home, OfTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
+TEST_F(HomeTest, ofTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
 {
     game.settle();
     for (const QPointF point : {game.pointOn("share.btn"), game.pointOn("infoBtn")}) {
@@ -157,7 +157,7 @@ TEST_F(Home, OfTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
     EXPECT_TRUE(game.shows("GroundAvatarRunning"));
 }
 
-TEST_F(Home, AChangeOfEquipmentReachesTheStatusPanel)
+TEST_F(HomeTest, aChangeOfEquipmentReachesTheStatusPanel)
 {
     EXPECT_EQ(game.text("status.literacyTxt"), "1686"); // with card, drink and ability
     Value player = reply["player"];
@@ -166,7 +166,7 @@ TEST_F(Home, AChangeOfEquipmentReachesTheStatusPanel)
     EXPECT_EQ(game.text("status.literacyTxt") + game.text("status.rank1Txt"), "銀河G");
 }
 
-TEST_F(Home, AVisitAsksForNoHomeAndKeepsNothingOfIt)
+TEST_F(HomeTest, aVisitAsksForNoHomeAndKeepsNothingOfIt)
 {
     EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);
     game.line->commands.clear();

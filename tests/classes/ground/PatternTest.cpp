@@ -6,7 +6,7 @@
 
 namespace {
 
-class Pattern : public testing::Test {
+class PatternTest : public testing::Test {
 protected:
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
     Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).back(); }
@@ -25,7 +25,7 @@ protected:
     Game game;
 };
 
-TEST_F(Pattern, OnlyASavedChoiceIsKeptAndThePreparationFollowsIt)
+TEST_F(PatternTest, onlyASavedChoiceIsKeptAndThePreparationFollowsIt)
 {
     const QString again = " tap:AlertBox.button1 tap:SoccerMenu.returnBtn tap:patternBtn";
     go("road:pattern/choice fail:writeChangeTeamFormation=refused tap:formation1Btn tap:decideBtn" + again);
@@ -42,7 +42,7 @@ TEST_F(Pattern, OnlyASavedChoiceIsKeptAndThePreparationFollowsIt)
     EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);
 }
 
-TEST_F(Pattern, ThePlayerOnShowTakesTheSlotOfTheTab)
+TEST_F(PatternTest, thePlayerOnShowTakesTheSlotOfTheTab)
 {
     go("road:pattern/choice tap:selectPlayer1Btn tap:tab10");
     EXPECT_EQ(game.text("perTxt") + ' ' + game.text("passTxt") + ' ' + game.text("evalTxt"), "42.8% 16.85 6.4");
@@ -58,7 +58,7 @@ TEST_F(Pattern, ThePlayerOnShowTakesTheSlotOfTheTab)
     EXPECT_TRUE(game.shows("GroundChangePattern"));
 }
 
-TEST_F(Pattern, APlayerNeverHasTwoSlots)
+TEST_F(PatternTest, aPlayerNeverHasTwoSlots)
 {
     const Value stamem{{"num", 1}, {"iid", 50001}};
     read("writeSelectedStamem", {{"formation_type", 2}, {"stamems", Value::list({stamem})}});
@@ -66,7 +66,7 @@ TEST_F(Pattern, APlayerNeverHasTwoSlots)
     EXPECT_EQ(eleven[0]["iid"].text() + ' ' + eleven[1]["iid"].text(), "50002 50001");
 }
 
-TEST_F(Pattern, ANewCharacterShowsOnItsCardAndInThePreparation)
+TEST_F(PatternTest, aNewCharacterShowsOnItsCardAndInThePreparation)
 {
     const GroundInformation& ground = GroundInformation::instance();
     go("road:pattern/character");
@@ -89,7 +89,7 @@ TEST_F(Pattern, ANewCharacterShowsOnItsCardAndInThePreparation)
     EXPECT_FALSE(ground.isSelected);
 }
 
-TEST_F(Pattern, WithoutACharacterOnlyTheChoiceOpens)
+TEST_F(PatternTest, withoutACharacterOnlyTheChoiceOpens)
 {
     game.server.reply("DOZID.readSelectedPlayer", {{"player", Value{{"iid", 0}}}});
     go("road:pattern/character");

@@ -10,7 +10,7 @@
 
 #include <gtest/gtest.h>
 
-class PlayerCard : public testing::Test {
+class PlayerCardTest : public testing::Test {
 protected:
     static constexpr int user = 50001, mate = 50002, defaultPlayer = 50009;
 
@@ -78,7 +78,7 @@ protected:
     Game game;
 };
 
-TEST_F(PlayerCard, OfTheUserKeepsAProfileThatCouldNotBeSaved)
+TEST_F(PlayerCardTest, ofTheUserKeepsAProfileThatCouldNotBeSaved)
 {
     openCard(user);
     EXPECT_EQ(buttons(), "status trophy userBoard profile skill fashion friendList selectedPlayer");
@@ -102,7 +102,7 @@ TEST_F(PlayerCard, OfTheUserKeepsAProfileThatCouldNotBeSaved)
     EXPECT_EQ(game.text("prTxt"), "はじめまして");
 }
 
-TEST_F(PlayerCard, OfAnotherUserHidesHighValues)
+TEST_F(PlayerCardTest, ofAnotherUserHidesHighValues)
 {
     game.line->change("DOZID.readTeamPlayer", [](Value& player) { player.edit("status").set("power", 38000); });
     openCard(mate);
@@ -112,7 +112,7 @@ TEST_F(PlayerCard, OfAnotherUserHidesHighValues)
     EXPECT_EQ(game.text("power.valueTxt") + game.text("power.rankTxt"), "銀河S");
 }
 
-TEST_F(PlayerCard, OfADefaultPlayerHandsOverNoMoreDrinksThanTheUserHas)
+TEST_F(PlayerCardTest, ofADefaultPlayerHandsOverNoMoreDrinksThanTheUserHas)
 {
     openCard(defaultPlayer);
     EXPECT_EQ(buttons(), "status drink reset");
@@ -133,7 +133,7 @@ TEST_F(PlayerCard, OfADefaultPlayerHandsOverNoMoreDrinksThanTheUserHas)
     EXPECT_EQ(buttonsInAnotherClub(), "status");
 }
 
-TEST_F(PlayerCard, ATrophyThatIsHeldTellsItsAward)
+TEST_F(PlayerCardTest, aTrophyThatIsHeldTellsItsAward)
 {
     openCard(user);
     tap("trophyBtn");
@@ -145,7 +145,7 @@ TEST_F(PlayerCard, ATrophyThatIsHeldTellsItsAward)
     EXPECT_FALSE(game.shows("GroundTrophyDetail"));
 }
 
-TEST_F(PlayerCard, TheBubbleHidesNeitherItsTrophyNorTheTitle)
+TEST_F(PlayerCardTest, theBubbleHidesNeitherItsTrophyNorTheTitle)
 {
     take("road:card/trophies");
     for (const QString name : {"goal1", "dmf3"}) {
@@ -158,7 +158,7 @@ TEST_F(PlayerCard, TheBubbleHidesNeitherItsTrophyNorTheTitle)
     }
 }
 
-TEST_F(PlayerCard, TellsTheAgeOfALoginInWholeDays)
+TEST_F(PlayerCardTest, tellsTheAgeOfALoginInWholeDays)
 {
     const Value player{{"latest_login_date", "2024-01-10 09:05:00"}};
     const qint64 login = QDateTime({2024, 1, 10}, {9, 5}).toMSecsSinceEpoch();
@@ -171,7 +171,7 @@ TEST_F(PlayerCard, TellsTheAgeOfALoginInWholeDays)
     }
 }
 
-TEST_F(PlayerCard, ShowsWhatNewEquipmentAddsWithoutReadingAgain)
+TEST_F(PlayerCardTest, showsWhatNewEquipmentAddsWithoutReadingAgain)
 {
     const auto indices = [this] { return texts("GroundCharacterDetail.statusMc", "literacy of df mental"); };
     const auto statuses = [this] {
@@ -195,7 +195,7 @@ TEST_F(PlayerCard, ShowsWhatNewEquipmentAddsWithoutReadingAgain)
     EXPECT_EQ(statuses(), statusesAfter);
 }
 
-TEST_F(PlayerCard, ShowsWhatALevelUpAddsAndADeletionTakes)
+TEST_F(PlayerCardTest, showsWhatALevelUpAddsAndADeletionTakes)
 {
     const auto indices = [this] { return texts("GroundCharacterDetail.statusMc", "literacy of df mental"); };
     take("road:card/own");
@@ -213,7 +213,7 @@ TEST_F(PlayerCard, ShowsWhatALevelUpAddsAndADeletionTakes)
     }
 }
 
-TEST_F(PlayerCard, MarksNoFourthPriorityFriend)
+TEST_F(PlayerCardTest, marksNoFourthPriorityFriend)
 {
     const auto marksAfter = [this](std::initializer_list<int> rows) {
         const RowList& list = game.part<RowList>("GroundFriendList.box");
@@ -236,7 +236,7 @@ TEST_F(PlayerCard, MarksNoFourthPriorityFriend)
     EXPECT_EQ(marksAfter({}), "xxx-");
 }
 
-TEST_F(PlayerCard, ADrinkThatTheDefaultPlayerLacksCannotBeMoved)
+TEST_F(PlayerCardTest, aDrinkThatTheDefaultPlayerLacksCannotBeMoved)
 {
     take("length:readUserDrinkListForNpc.npc_drinks=1 road:card/moved");
     const Clip& row = *game.part<RowList>("GroundGiveDrink.box").row(0);
@@ -248,7 +248,7 @@ TEST_F(PlayerCard, ADrinkThatTheDefaultPlayerLacksCannotBeMoved)
     EXPECT_EQ(drinks[0]["count"].integer(), 8);
 }
 
-TEST_F(PlayerCard, TheTeamRecordSumsAllClassesOnBothPages)
+TEST_F(PlayerCardTest, theTeamRecordSumsAllClassesOnBothPages)
 {
     const QString all = "game win lost draw average mom kgoal kassist bdf bgk b11";
     take("set:readTeamResult.g.award.bestgk=5 login tap:clubHouseBtn tap:teamRecordBtn");
@@ -259,7 +259,7 @@ TEST_F(PlayerCard, TheTeamRecordSumsAllClassesOnBothPages)
     EXPECT_EQ(texts("GroundClubHouseTeamRecordMain2.total", all), "117 78 22 17 66.6% 4 1 0 0 5 2");
 }
 
-TEST_F(PlayerCard, TicketsForPuttingADefaultPlayerBackShowWhereTheyAreKnown)
+TEST_F(PlayerCardTest, ticketsForPuttingADefaultPlayerBackShowWhereTheyAreKnown)
 {
     take("road:card/resetTickets");
     EXPECT_EQ(game.text("GroundCharacterReset.countTxt"), "1枚");
@@ -268,7 +268,7 @@ TEST_F(PlayerCard, TicketsForPuttingADefaultPlayerBackShowWhereTheyAreKnown)
     EXPECT_FALSE(game.shows("GroundCharacterReset.countTxt"));
 }
 
-TEST_F(PlayerCard, TheShopSellsTheTicketForPuttingADefaultPlayerBack)
+TEST_F(PlayerCardTest, theShopSellsTheTicketForPuttingADefaultPlayerBack)
 {
     take("road:city/tickets tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:rightBtn tap:258,300 tap:buyBtn "
          "tap:CityShopConfirm.buyBtn");
@@ -276,7 +276,7 @@ TEST_F(PlayerCard, TheShopSellsTheTicketForPuttingADefaultPlayerBack)
     EXPECT_EQ(club["default_ticket_count"].integer(), 2);
 }
 
-TEST(Trophies, HaveTheirTextsAndCases)
+TEST(TrophiesTest, haveTheirTextsAndCases)
 {
     const std::pair<int, const char*> texts[] = {{111, "ギャラクシーリーグA MOM"}, {1002, "ギャラクシーリーグJ 準優勝"},
         {2305, "ベストDMFランキング 5位"}, {3001, "レイズカップ 優勝"}, {3111, "チャンピオンズカップ MVP"},

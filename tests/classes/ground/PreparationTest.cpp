@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-class MatchPreparation : public testing::Test {
+class MatchPreparationTest : public testing::Test {
 protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
     Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).at(0); }
@@ -24,7 +24,7 @@ protected:
     Game game;
 };
 
-TEST_F(MatchPreparation, EachButtonOfTheHomeOpensItsOwnMatch)
+TEST_F(MatchPreparationTest, eachButtonOfTheHomeOpensItsOwnMatch)
 {
     take("situation:cup-half-time road:preparation/opponent tap:GroundClubHouseTeamInformation.closeBtn");
     const Value home = game.server.payload("DOZID.readGroundInfo");
@@ -44,7 +44,7 @@ TEST_F(MatchPreparation, EachButtonOfTheHomeOpensItsOwnMatch)
     EXPECT_TRUE(game.shows("GameMain"));
 }
 
-TEST_F(MatchPreparation, UnderAPatternItIsTheSelectedCharactersAlsoAfterALookAtTheOpponent)
+TEST_F(MatchPreparationTest, underAPatternItIsTheSelectedCharactersAlsoAfterALookAtTheOpponent)
 {
     take("set:readGroundInfo.formation_type=2 set:readGroundInfo.selected_iid=59001 fail:readTeamInfo=refused");
     take("road:preparation/opponent tap:AlertBox.button1 tap:positionBtn");
@@ -59,7 +59,7 @@ TEST_F(MatchPreparation, UnderAPatternItIsTheSelectedCharactersAlsoAfterALookAtT
     EXPECT_FALSE(GroundInformation::instance().isSelected);
 }
 
-TEST_F(MatchPreparation, APatternWithoutItsCharacterOpensNoEquipment)
+TEST_F(MatchPreparationTest, aPatternWithoutItsCharacterOpensNoEquipment)
 {
     take("set:readGroundInfo.formation_type=1 set:readGroundInfo.selected_iid=0 road:preparation/equipment");
     for (const char* button : {"skillBtn", "avilityBtn", "drinkBtn"})
@@ -71,7 +71,7 @@ TEST_F(MatchPreparation, APatternWithoutItsCharacterOpensNoEquipment)
     EXPECT_FALSE(isRefused("skillBtn"));
 }
 
-TEST_F(MatchPreparation, TheHomeShowsTheOwnPlayersNewStatusesOnly)
+TEST_F(MatchPreparationTest, theHomeShowsTheOwnPlayersNewStatusesOnly)
 {
     take("road:preparation/skills");
     GroundInformation& ground = GroundInformation::instance();

@@ -14,9 +14,9 @@ const QString back = " tap:SoccerMenu.returnBtn";
 const QString toClubHouse = back + back;
 const QString toHome = " tap:SoccerMenu.groundBtn";
 
-class Secretary : public testing::Test {
+class SecretaryTest : public testing::Test {
 protected:
-    Secretary()
+    SecretaryTest()
     {
         game.logIn();
         go("tap:clubHouseBtn tap:secretaryBtn");
@@ -41,7 +41,7 @@ protected:
     Game game;
 };
 
-TEST_F(Secretary, BackLeadsUpLevelByLevel)
+TEST_F(SecretaryTest, backLeadsUpLevelByLevel)
 {
     const auto expectWayBack = [&](const QString& steps, const QStringList& controls) {
         go(steps);
@@ -59,7 +59,7 @@ TEST_F(Secretary, BackLeadsUpLevelByLevel)
     expectWayBack("fail:readEmblemList=refused tap:changeEmblemBtn" + yes, {"sub1Btn", "secretaryBtn"});
 }
 
-TEST_F(Secretary, AFixedClubKeepsItsNameAndItsLook)
+TEST_F(SecretaryTest, aFixedClubKeepsItsNameAndItsLook)
 {
     go(back + toHome + " set:readClubHouseInfo.team.is_fix=1 tap:clubHouseBtn tap:secretaryBtn tap:sub3Btn");
     for (const QString page : {"Emblem", "TeamName", "Stadium", "Uniform"}) {
@@ -70,7 +70,7 @@ TEST_F(Secretary, AFixedClubKeepsItsNameAndItsLook)
     EXPECT_TRUE(game.reaches("offerBtn"));
 }
 
-TEST_F(Secretary, ANewNameIsCheckedAndThenShownEverywhere)
+TEST_F(SecretaryTest, aNewNameIsCheckedAndThenShownEverywhere)
 {
     const QString name = "若葉ユナイテッド";
     go("tap:sub3Btn tap:changeTeamNameBtn tap:top.changeBtn" + yes);
@@ -95,7 +95,7 @@ TEST_F(Secretary, ANewNameIsCheckedAndThenShownEverywhere)
     EXPECT_EQ(game.server.perform("DOZID.readTeamSearch", {{"word", "若葉"}}).payload[0]["team"]["name"].text(), name);
 }
 
-TEST_F(Secretary, TheCaptainChangesForATicket)
+TEST_F(SecretaryTest, theCaptainChangesForATicket)
 {
     const QString choose = " tap:sub1Btn tap:changeCaptainBtn tap:list.rightBtn";
     go(choose);
@@ -107,7 +107,7 @@ TEST_F(Secretary, TheCaptainChangesForATicket)
     EXPECT_EQ(game.server.callsOf("DOZID.writeChangeTeamCaptain").size(), 1u);
 }
 
-TEST_F(Secretary, ANewCoachBringsHisPlan)
+TEST_F(SecretaryTest, aNewCoachBringsHisPlan)
 {
     go("length:writePaymentTeamSystem.list=2 tap:sub3Btn tap:changeHeadBtn tap:offerBtn" + yes + " tap:decideBtn");
     EXPECT_FALSE(game.shows("list3") || game.shows("AlertBox"));
@@ -123,7 +123,7 @@ TEST_F(Secretary, ANewCoachBringsHisPlan)
     EXPECT_EQ(game.text("GroundClubHouseTeamInformation.tacticsTxt"), strategy);
 }
 
-TEST_F(Secretary, ADraggedEmblemIsNotChosenAndATappedOneReplacesTheGreenOne)
+TEST_F(SecretaryTest, aDraggedEmblemIsNotChosenAndATappedOneReplacesTheGreenOne)
 {
     const QString inHouse = "GroundClubHouseMember.embBox";
     go(back);
@@ -141,7 +141,7 @@ TEST_F(Secretary, ADraggedEmblemIsNotChosenAndATappedOneReplacesTheGreenOne)
     EXPECT_LT(shareOf(green, inHouse), 0.01);
 }
 
-TEST_F(Secretary, AStadiumCostsItsPrice)
+TEST_F(SecretaryTest, aStadiumCostsItsPrice)
 {
     go("tap:sub3Btn tap:changeStadiumBtn tap:stadiumListBtn tap:list.rightBtn tap:536,290 tap:buyBtn" + yes);
     EXPECT_TRUE(game.reaches("buyBtn")) << "too dear";
@@ -151,13 +151,13 @@ TEST_F(Secretary, AStadiumCostsItsPrice)
     EXPECT_EQ(game.text("GroundStadiumSign.nameTxt"), "しおさいビーチパーク");
 }
 
-TEST_F(Secretary, ASmallStadiumHoldsFewerSupporters)
+TEST_F(SecretaryTest, aSmallStadiumHoldsFewerSupporters)
 {
     go("tap:sub3Btn tap:changeStadiumBtn tap:stadiumListBtn tap:536,290 tap:buyBtn" + yes + toClubHouse);
     EXPECT_EQ(game.text("GroundStadiumSign.countTxt") + game.text("GroundStadiumSign.statusTxt"), "2000+200");
 }
 
-TEST_F(Secretary, ThePlayersWearTheNewHomeKit)
+TEST_F(SecretaryTest, thePlayersWearTheNewHomeKit)
 {
     go(back + toHome);
     EXPECT_LT(shareOf(purple, "SoccerMenu.charaBox"), 0.005);

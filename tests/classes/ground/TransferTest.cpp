@@ -12,7 +12,7 @@ protected:
     Game game;
 };
 
-TEST_F(TransferTest, OnlyTheChosenClubIsAppliedToAndASearchForgetsTheChoice)
+TEST_F(TransferTest, onlyTheChosenClubIsAppliedToAndASearchForgetsTheChoice)
 {
     take("road:transfer/chosen tap:searchBtn type:SearchTeam.nameTxt=みなと tap:SearchTeam.searchBtn tap:decideBtn");
     EXPECT_FALSE(game.shows("AlertBox"));
@@ -24,7 +24,7 @@ TEST_F(TransferTest, OnlyTheChosenClubIsAppliedToAndASearchForgetsTheChoice)
     EXPECT_TRUE(game.reaches("decideBtn"));
 }
 
-TEST_F(TransferTest, TheSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
+TEST_F(TransferTest, theSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
 {
     take("road:transfer/formations tap:900,192 tap:strategyMenu tap:900,396 tap:leagues.tab2 tap:searchTeamBtn");
     const Value sent = game.server.callsOf("DOZID.readTeamGalaxyFormationStrategySearch").at(0);
@@ -37,7 +37,7 @@ TEST_F(TransferTest, TheSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
     EXPECT_EQ(SocialInfo::instance().ctid(), 2048);
 }
 
-TEST_F(TransferTest, APullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
+TEST_F(TransferTest, aPullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
 {
     const QString panel = "GroundPullDownMenuMenu";
     take("road:transfer/formations");
@@ -62,7 +62,7 @@ TEST_F(TransferTest, APullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
     EXPECT_FALSE(game.shows(panel));
 }
 
-TEST_F(TransferTest, APullDownOpensWhereItWasLeft)
+TEST_F(TransferTest, aPullDownOpensWhereItWasLeft)
 {
     take("road:transfer/formations drag:GroundPullDownMenuMenu.box=0,-200 wait:2 tap:900,480");
     const QString chosen = game.text("formationMenu.txt");
@@ -70,7 +70,7 @@ TEST_F(TransferTest, APullDownOpensWhereItWasLeft)
     EXPECT_EQ(game.text("formationMenu.txt"), chosen);
 }
 
-TEST_F(TransferTest, TheUntouchedFormFindsClubsThatPlayInItsLeague)
+TEST_F(TransferTest, theUntouchedFormFindsClubsThatPlayInItsLeague)
 {
     take("road:transfer/teams");
     const QString name = game.part<RowList>("GroundSearchTeamResult.box").row(0)->part<TextField>("teamTxt").text();
@@ -79,7 +79,7 @@ TEST_F(TransferTest, TheUntouchedFormFindsClubsThatPlayInItsLeague)
     EXPECT_TRUE(game.text("GroundClubHouseMember.leagueTxt").startsWith("リーグ A"));
 }
 
-TEST_F(TransferTest, WhoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
+TEST_F(TransferTest, whoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
 {
     take("road:transfer/newHome");
     const Value club = game.server.payload("DOZID.readUniformList");
@@ -93,7 +93,7 @@ TEST_F(TransferTest, WhoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
         EXPECT_NE(player["name"].text(), "葉山 蓮");
 }
 
-TEST_F(TransferTest, TheSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)
+TEST_F(TransferTest, theSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)
 {
     take("login");
     const Ref<SearchTeam> dialog = create<SearchTeam>();

@@ -60,7 +60,7 @@ protected:
     int ends = 0;
 };
 
-TEST(FormationTest, NamesGoByBitsFromTheSecondOn)
+TEST(FormationTest, namesGoByBitsFromTheSecondOn)
 {
     const std::pair<int, QString> cases[]{{0, "4-4-2(ダイヤモンド)"}, {1, ""}, {2, "4-4-2(ダブルボランチ)"}, {3, ""},
         {1024, "4-3-3"}, {4194304, "N-BOX"}, {16777216, "2-3-5(ツーバック)"}, {33554432, ""}, {-1, "未定"}};
@@ -68,7 +68,7 @@ TEST(FormationTest, NamesGoByBitsFromTheSecondOn)
         EXPECT_EQ(Formation::getNameFormId(id), name) << id;
 }
 
-TEST_F(BoardsTest, ThePresentationRevealsElevenOfEachSideAndEndsOnce)
+TEST_F(BoardsTest, thePresentationRevealsElevenOfEachSideAndEndsOnce)
 {
     info.teams[0].name = "左";
     info.teams[1].name = "右";
@@ -99,7 +99,7 @@ TEST_F(BoardsTest, ThePresentationRevealsElevenOfEachSideAndEndsOnce)
     EXPECT_EQ(intro->childCount(), 0);
 }
 
-TEST_F(BoardsTest, APresentationRemovedDuringItsLogoGoesNoFurther)
+TEST_F(BoardsTest, aPresentationRemovedDuringItsLogoGoesNoFurther)
 {
     const Ref<GameIntroController> intro = open<GameIntroController>();
     intro->startAnim(info, avatars, countEnd(), true);
@@ -110,7 +110,7 @@ TEST_F(BoardsTest, APresentationRemovedDuringItsLogoGoesNoFurther)
     EXPECT_EQ(ends, 0);
 }
 
-TEST_F(BoardsTest, TheLastInterludePreparedPlaysWithAvatarsThatWereUsedMeanwhile)
+TEST_F(BoardsTest, theLastInterludePreparedPlaysWithAvatarsThatWereUsedMeanwhile)
 {
     const Ref<InterludeController> interlude = open<InterludeController>();
     interlude->setupReplaceAnimation(ReplacePlayerInfo(MovieRecord("5029,0,1,蓮,0,0,2,陸,0")), info);
@@ -130,7 +130,7 @@ TEST_F(BoardsTest, TheLastInterludePreparedPlaysWithAvatarsThatWereUsedMeanwhile
     EXPECT_EQ(interlude->childCount(), 0);
 }
 
-TEST_F(BoardsTest, TheBoardShowsTheHalvesPlayedForSevenSeconds)
+TEST_F(BoardsTest, theBoardShowsTheHalvesPlayedForSevenSeconds)
 {
     open<GameResultController>()->init(result(true, 1), info, true, countEnd());
     game.wait(6.8s);
@@ -147,7 +147,7 @@ TEST_F(BoardsTest, TheBoardShowsTheHalvesPlayedForSevenSeconds)
     EXPECT_TRUE(game.shows("lTeamNameBack.CommonTeamColorBarblue")); // for a kit without a colour
 }
 
-TEST_F(BoardsTest, TheEvaluationListsEveryGoalAndThoseWhoPlayed)
+TEST_F(BoardsTest, theEvaluationListsEveryGoalAndThoseWhoPlayed)
 {
     open<GameEvalController>()->init(result(false, 12), info, countEnd());
     game.wait(1s);
@@ -172,7 +172,7 @@ TEST_F(BoardsTest, TheEvaluationListsEveryGoalAndThoseWhoPlayed)
     EXPECT_EQ(ends, 1);
 }
 
-TEST_F(BoardsTest, TheTeamPagesShowGivenValuesAveragesAndTheFit)
+TEST_F(BoardsTest, theTeamPagesShowGivenValuesAveragesAndTheFit)
 {
     info.galaxyName = "リーグB3";
     MovieTeam& left = info.teams[0];
@@ -200,7 +200,7 @@ TEST_F(BoardsTest, TheTeamPagesShowGivenValuesAveragesAndTheFit)
     EXPECT_EQ(ends, 1);
 }
 
-TEST_F(BoardsTest, OnlyAKnownStrategyOtherThanTheNormalOneHasACutIn)
+TEST_F(BoardsTest, onlyAKnownStrategyOtherThanTheNormalOneHasACutIn)
 {
     for (const int strategy : {-1, 0, 10})
         create<GameStrategy>()->start(game.runtime.stage, strategy, "", true);

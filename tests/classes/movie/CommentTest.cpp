@@ -35,7 +35,7 @@ Ref<T> open(Game& game, const char* symbol)
 
 } // namespace
 
-TEST(Commentary, EveryBandHasItsOwnSentence)
+TEST(CommentaryTest, everyBandHasItsOwnSentence)
 {
     QSet<QString> all;
     for (const char* kind : {"shoot", "post", "catch", "pk", "pass", "dribble", "cut", "player", "game"}) {
@@ -45,7 +45,7 @@ TEST(Commentary, EveryBandHasItsOwnSentence)
     EXPECT_EQ(all.size(), 80);
 }
 
-TEST(Commentary, ALimitBelongsToOneBand)
+TEST(CommentaryTest, aLimitBelongsToOneBand)
 {
     const struct {
         const char *kind, *value, *alike, *unlike;
@@ -57,7 +57,7 @@ TEST(Commentary, ALimitBelongsToOneBand)
     }
 }
 
-TEST(Commentator, LetsALineStandForThreeSecondsUnlessSomethingHappens)
+TEST(CommentatorTest, letsALineStandForThreeSecondsUnlessSomethingHappens)
 {
     Game game(Game::usedDevice());
     game.logIn();
@@ -84,7 +84,7 @@ TEST(Commentator, LetsALineStandForThreeSecondsUnlessSomethingHappens)
     EXPECT_FALSE(game.shows("silence") || game.shows("speak") || game.shows("shout"));
 }
 
-TEST(ViewersComments, FlowFromTheirFrameUntilTheyHaveLeft)
+TEST(ViewersCommentsTest, flowFromTheirFrameUntilTheyHaveLeft)
 {
     Game game(Game::usedDevice());
     game.logIn();
@@ -102,7 +102,7 @@ TEST(ViewersComments, FlowFromTheirFrameUntilTheyHaveLeft)
     EXPECT_NEAR(shown->x() + shown->width(), -2.5, 2.5);
 }
 
-TEST(ViewersComments, TheUsersOwnFlowsOnceTheServerHasIt)
+TEST(ViewersCommentsTest, theUsersOwnFlowsOnceTheServerHasIt)
 {
     Game game(Game::usedDevice());
     game.logIn();

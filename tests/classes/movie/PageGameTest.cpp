@@ -20,9 +20,9 @@ MovieRecord record(int count, const std::map<int, QString>& given)
     return MovieRecord(fields.join(',').toUtf8());
 }
 
-class FieldView : public testing::Test {
+class FieldViewTest : public testing::Test {
 protected:
-    FieldView()
+    FieldViewTest()
     {
         game.logIn();
         const Value players = game.server.payload("DOZID.writeLogin")["players"];
@@ -55,7 +55,7 @@ protected:
 
 } // namespace
 
-TEST(PlayerAnimation, FollowsStateMovementAndBall)
+TEST(PlayerAnimationTest, followsStateMovementAndBall)
 {
     struct Case {
         bool keeper;
@@ -86,7 +86,7 @@ TEST(PlayerAnimation, FollowsStateMovementAndBall)
     }
 }
 
-TEST_F(FieldView, AThrowIsHeldAndThenGoesOnWhereItStood)
+TEST_F(FieldViewTest, aThrowIsHeldAndThenGoesOnWhereItStood)
 {
     Clip* const throwIn = step(REQUEST_PLAYER_STATE_RUNTHROWIN, {300, 109});
     EXPECT_EQ(throwIn->symbol()->name, "Figure_throwin_back");
@@ -103,7 +103,7 @@ TEST_F(FieldView, AThrowIsHeldAndThenGoesOnWhereItStood)
     EXPECT_EQ(throwIn->currentFrame(), held + 1);
 }
 
-TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
+TEST_F(FieldViewTest, theCameraKeepsToTheGroundAndComesBackFromTheWholeField)
 {
     play.camera = {300, -800};
     page->updatePlay(play);
@@ -124,7 +124,7 @@ TEST_F(FieldView, TheCameraKeepsToTheGroundAndComesBackFromTheWholeField)
     }
 }
 
-TEST_F(FieldView, NothingCoversTheNearTouchline)
+TEST_F(FieldViewTest, nothingCoversTheNearTouchline)
 {
     const QPointF touchline(750, 889);
     const double firstCover = page->part("playerInfo").y(); // the commentator's line is lower
@@ -135,7 +135,7 @@ TEST_F(FieldView, NothingCoversTheNearTouchline)
     EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
 }
 
-TEST_F(FieldView, TheSecondHalfFindsTheGroundPainted)
+TEST_F(FieldViewTest, theSecondHalfFindsTheGroundPainted)
 {
     const qint64 painted = art.ground->image().cacheKey();
     page->removeFromParent();
@@ -148,7 +148,7 @@ TEST_F(FieldView, TheSecondHalfFindsTheGroundPainted)
     EXPECT_EQ(art.ground->image().cacheKey(), painted);
 }
 
-TEST_F(FieldView, WhatIsLowerStandsInFront)
+TEST_F(FieldViewTest, whatIsLowerStandsInFront)
 {
     play.players[1][4].place = {300, 200};
     for (const double y : {210, 190}) {
@@ -158,7 +158,7 @@ TEST_F(FieldView, WhatIsLowerStandsInFront)
     EXPECT_EQ(pitch->childAt(0)->name(), "ground");
 }
 
-TEST_F(FieldView, FiguresWearTheirKitAndAnUnknownOneIsBlue)
+TEST_F(FieldViewTest, figuresWearTheirKitAndAnUnknownOneIsBlue)
 {
     const auto shows = [this](int team, QRgb shirt) {
         const QImage image = pitch->player(team, 1).snapshot({200, 200}, {100, 180}, 2);
@@ -171,7 +171,7 @@ TEST_F(FieldView, FiguresWearTheirKitAndAnUnknownOneIsBlue)
     EXPECT_TRUE(shows(1, 0xff2277f0));
 }
 
-TEST_F(FieldView, TheShootOutBoardShowsTheLastFiveKicksAndCountsAll)
+TEST_F(FieldViewTest, theShootOutBoardShowsTheLastFiveKicksAndCountsAll)
 {
     EXPECT_FALSE(game.shows("pkScoreBoard"));
     page->initPKScore();
@@ -188,7 +188,7 @@ TEST_F(FieldView, TheShootOutBoardShowsTheLastFiveKicksAndCountsAll)
     EXPECT_EQ(row("red"), "ooox-4");
 }
 
-TEST_F(FieldView, ACutInKeepsAwayFromTheGoalThatTheBallIsAt)
+TEST_F(FieldViewTest, aCutInKeepsAwayFromTheGoalThatTheBallIsAt)
 {
     for (const double ballX : {200, 1300}) {
         play.ball = {ballX, 499};
@@ -202,7 +202,7 @@ TEST_F(FieldView, ACutInKeepsAwayFromTheGoalThatTheBallIsAt)
     }
 }
 
-TEST_F(FieldView, AnActionShowsWhatItHasAFigureAndAnAvatarFor)
+TEST_F(FieldViewTest, anActionShowsWhatItHasAFigureAndAnAvatarFor)
 {
     struct Case {
         QString type, figure, iid;

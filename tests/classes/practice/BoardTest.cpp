@@ -44,7 +44,7 @@ qint64 deciphered(const Value& text)
 } // namespace
 
 // From the seed 5489 the generator gives 0.8147, 0.1355, 0.9058, 0.8350, 0.1270, 0.9689.
-TEST(BoardLayout, DealsThePoolByThePublishedGenerator)
+TEST(BoardLayoutTest, dealsThePoolByThePublishedGenerator)
 {
     Value reply{{"sugoroku", pathOf(6)},
         {"count", Value::list({poolEntry("a", 2), poolEntry("none", 0), poolEntry("b", 1), poolEntry("c", 3)})}};
@@ -125,7 +125,7 @@ protected:
 };
 
 // BOARDS=1000 plays so many.
-TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
+TEST_F(BoardTest, randomTapsEndInOneWriteOfWhatThePanelsShowed)
 {
     const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
     constexpr int boardsBelowTheMaxima = 200; // later the server rightly cuts what is written
@@ -160,7 +160,7 @@ TEST_F(BoardTest, RandomTapsEndInOneWriteOfWhatThePanelsShowed)
     }
 }
 
-TEST_F(BoardTest, AClockThatIsOffCostsThePracticeCount)
+TEST_F(BoardTest, aClockThatIsOffCostsThePracticeCount)
 {
     for (const qint64 error : {-601000, 601000}) {
         clockError = error;
@@ -176,7 +176,7 @@ TEST_F(BoardTest, AClockThatIsOffCostsThePracticeCount)
     EXPECT_TRUE(info.practiceFlag);
 }
 
-TEST_F(BoardTest, StepCardsFixTheRollAndTheStartGivesOneBack)
+TEST_F(BoardTest, stepCardsFixTheRollAndTheStartGivesOneBack)
 {
     withEmptySquares(4);
     withStepCard(6);
@@ -196,7 +196,7 @@ TEST_F(BoardTest, StepCardsFixTheRollAndTheStartGivesOneBack)
     EXPECT_EQ(practice.userCard[0]["count"].integer(), 1);
 }
 
-TEST_F(BoardTest, CardsThatDoNotFitAreKept)
+TEST_F(BoardTest, cardsThatDoNotFitAreKept)
 {
     steps("tap:startBtn");
     const Value unfit[]
@@ -219,7 +219,7 @@ TEST_F(BoardTest, CardsThatDoNotFitAreKept)
     EXPECT_EQ(field().squares().back().upKind, "stk_power");
 }
 
-TEST_F(BoardTest, ATapCountsTheRestOfAGainAtOnce)
+TEST_F(BoardTest, aTapCountsTheRestOfAGainAtOnce)
 {
     changeReply([](Value& reply) {
         reply.set("count", Value::list({poolEntry("stk_power", 99)}));
@@ -242,7 +242,7 @@ TEST_F(BoardTest, ATapCountsTheRestOfAGainAtOnce)
     EXPECT_TRUE(game.shows("diceBtn"));
 }
 
-TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)
+TEST_F(BoardTest, aFailedWriteIsSentAgainAndCountsOnce)
 {
     withEmptySquares(40);
     practice.statusUp[1] = "stk_power";
@@ -271,7 +271,7 @@ TEST_F(BoardTest, AFailedWriteIsSentAgainAndCountsOnce)
     EXPECT_EQ(moneyInWorld(), money + 100 - 30);
 }
 
-TEST_F(BoardTest, BackgroundsAreModulesFromTheDeviceOrPictures)
+TEST_F(BoardTest, backgroundsAreModulesFromTheDeviceOrPictures)
 {
     changeReply([](Value& reply) { reply.edit("back").set("front", "/sugoroku/p-gift.png"); });
     steps("tap:startBtn");

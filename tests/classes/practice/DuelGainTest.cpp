@@ -4,7 +4,7 @@
 
 #include <climits>
 
-TEST(DuelGain, RockBeatsScissorsBeatPaperBeatsRock)
+TEST(DuelGainTest, rockBeatsScissorsBeatPaperBeatsRock)
 {
     using enum Hand;
     for (const auto& [strong, weak] : {std::pair(Rock, Scissors), {Scissors, Paper}, {Paper, Rock}}) {
@@ -14,7 +14,7 @@ TEST(DuelGain, RockBeatsScissorsBeatPaperBeatsRock)
     }
 }
 
-TEST(DuelGain, TheRangeGoesByLevelAndOutcome)
+TEST(DuelGainTest, theRangeGoesByLevelAndOutcome)
 {
     using enum Outcome;
     const struct {
@@ -29,7 +29,7 @@ TEST(DuelGain, TheRangeGoesByLevelAndOutcome)
     }
 }
 
-TEST(DuelGain, TheMultipliersGoByStreakAndFloors)
+TEST(DuelGainTest, theMultipliersGoByStreakAndFloors)
 {
     const struct {
         int wins;
@@ -56,7 +56,7 @@ TEST(DuelGain, TheMultipliersGoByStreakAndFloors)
         EXPECT_EQ(computeRate(wins, stepStart, stepCount), rates) << wins << " wins, " << stepCount << " steps";
 }
 
-TEST(DuelGain, IsCutAfterCoachPracticeRateAndStreakButNotAfterTheFriend)
+TEST(DuelGainTest, isCutAfterCoachPracticeRateAndStreakButNotAfterTheFriend)
 {
     const std::pair<GainFactors, DuelGain> cases[]{
         {{.friendPercent = 50, .coach = true, .practiceRate = 1.5, .rate = 2}, {303, 454, 908}},

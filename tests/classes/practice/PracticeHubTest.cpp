@@ -10,7 +10,7 @@
 #include <QScopeGuard>
 #include <gtest/gtest.h>
 
-class PracticeHub : public testing::Test {
+class PracticeHubTest : public testing::Test {
 protected:
     void enter()
     {
@@ -57,7 +57,7 @@ protected:
     const PracticeConfig& practice = PracticeConfig::instance();
 };
 
-TEST_F(PracticeHub, ShowsWholePracticesAndTheTimeUntilAllAreBack)
+TEST_F(PracticeHubTest, showsWholePracticesAndTheTimeUntilAllAreBack)
 {
     enter();
     const std::tuple<qint64, QString> cases[]
@@ -69,7 +69,7 @@ TEST_F(PracticeHub, ShowsWholePracticesAndTheTimeUntilAllAreBack)
     }
 }
 
-TEST_F(PracticeHub, ARefillIsChargedAndStoredAtOnceUnlessItIsRefused)
+TEST_F(PracticeHubTest, aRefillIsChargedAndStoredAtOnceUnlessItIsRefused)
 {
     enter();
     SocialInfo& info = SocialInfo::instance();
@@ -90,7 +90,7 @@ TEST_F(PracticeHub, ARefillIsChargedAndStoredAtOnceUnlessItIsRefused)
     EXPECT_EQ(storedCount(), fullPracticeCount);
 }
 
-TEST_F(PracticeHub, APracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenStartIsTapped)
+TEST_F(PracticeHubTest, aPracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenStartIsTapped)
 {
     game.line->change("DOZID.readSugorokuInfo", [](Value& board) { board.set("count", Value::list()); });
     enter();
@@ -111,7 +111,7 @@ TEST_F(PracticeHub, APracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenStartI
 }
 
 // The server would refuse the result of that board.
-TEST_F(PracticeHub, NoBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
+TEST_F(PracticeHubTest, noBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
 {
     changeHub("user", {{"money", 369}});
     enter();
@@ -122,7 +122,7 @@ TEST_F(PracticeHub, NoBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
     EXPECT_TRUE(game.reaches("diceBtn"));
 }
 
-TEST_F(PracticeHub, OffersTheReleasedTypesWithTheKindsOfThePosition)
+TEST_F(PracticeHubTest, offersTheReleasedTypesWithTheKindsOfThePosition)
 {
     changeHub("release", {{"balance", "false"}, {"defense", 1}, {"mental", 0}});
     changeHub("player", {{"position", "10"}});
@@ -135,7 +135,7 @@ TEST_F(PracticeHub, OffersTheReleasedTypesWithTheKindsOfThePosition)
     EXPECT_EQ(game.text("std_saving.statusTxt"), "2140"); // the card of a field player adds nothing
 }
 
-TEST_F(PracticeHub, TwoMenusAreBookedInTheirOrderAndEachWayBackLeadsOneStep)
+TEST_F(PracticeHubTest, twoMenusAreBookedInTheirOrderAndEachWayBackLeadsOneStep)
 {
     enter();
     tap({"rightBtn", "mentalBtn", "stm_mental", "stm_kyoutyou", "stm_handan", "stm_kyoutyou", "stm_handan", "nextBtn"});
@@ -147,7 +147,7 @@ TEST_F(PracticeHub, TwoMenusAreBookedInTheirOrderAndEachWayBackLeadsOneStep)
     EXPECT_TRUE(game.reaches("groundBtn"));
 }
 
-TEST_F(PracticeHub, MenusThatAreTooDearPassAfterAPurchase)
+TEST_F(PracticeHubTest, menusThatAreTooDearPassAfterAPurchase)
 {
     changeHub("user", {{"money", 69}});
     enter();
@@ -162,7 +162,7 @@ TEST_F(PracticeHub, MenusThatAreTooDearPassAfterAPurchase)
     EXPECT_TRUE(SocialInfo::instance().ads().banner());
 }
 
-TEST_F(PracticeHub, TheLastTappedFriendComesAlongUntilTheListIsLeft)
+TEST_F(PracticeHubTest, theLastTappedFriendComesAlongUntilTheListIsLeft)
 {
     enter();
     SocialInfo::instance().stamina = 0;
@@ -181,7 +181,7 @@ TEST_F(PracticeHub, TheLastTappedFriendComesAlongUntilTheListIsLeft)
     EXPECT_TRUE(practice.friendStatus.isEmpty());
 }
 
-TEST_F(PracticeHub, TheBookHidesWhoIsNotOwnedAndMarksThePresentsReached)
+TEST_F(PracticeHubTest, theBookHidesWhoIsNotOwnedAndMarksThePresentsReached)
 {
     game.line->change("DOZID.readUserCardPlayerInfo", [](Value& book) {
         Value cards = Value::list();
@@ -199,7 +199,7 @@ TEST_F(PracticeHub, TheBookHidesWhoIsNotOwnedAndMarksThePresentsReached)
     EXPECT_FALSE(game.shows("clear2"));
 }
 
-TEST_F(PracticeHub, TheQuizSendsTheNumberOfTheAnswerAndPaysOnce)
+TEST_F(PracticeHubTest, theQuizSendsTheNumberOfTheAnswerAndPaysOnce)
 {
     game.logIn();
     game.server.setSituation("new-day");
@@ -219,7 +219,7 @@ TEST_F(PracticeHub, TheQuizSendsTheNumberOfTheAnswerAndPaysOnce)
     EXPECT_EQ(game.server.payload("DOZID.readPracticeInfo")["present_info"]["question"].text(), "");
 }
 
-TEST_F(PracticeHub, AQuizEndsItsTextsAtTheFirstSeparatorAndCanBeClosedAfterARefusal)
+TEST_F(PracticeHubTest, aQuizEndsItsTextsAtTheFirstSeparatorAndCanBeClosedAfterARefusal)
 {
     const QString separator = Settings::instance().quizSeparator;
     const auto encipher = [](const QString& text) { return *SocialInfo::instance().encrypt(text); };
@@ -236,7 +236,7 @@ TEST_F(PracticeHub, AQuizEndsItsTextsAtTheFirstSeparatorAndCanBeClosedAfterARefu
     EXPECT_TRUE(game.reaches("basicBtn"));
 }
 
-TEST_F(PracticeHub, TheThirtiethCardPlayerBringsItsPresentOnce)
+TEST_F(PracticeHubTest, theThirtiethCardPlayerBringsItsPresentOnce)
 {
     game.logIn();
     const QString zero = *SocialInfo::instance().encrypt("0");

@@ -83,7 +83,7 @@ protected:
     std::vector<int> returns, gains;
 };
 
-TEST_F(SquareEventTest, DuelsKeepTheStreakAndCountWhoWasMet)
+TEST_F(SquareEventTest, duelsKeepTheStreakAndCountWhoWasMet)
 {
     fixLots(0); // rock, and the least of a range
     practice.cardPlayerAry = Value::list({item(7)});
@@ -104,7 +104,7 @@ TEST_F(SquareEventTest, DuelsKeepTheStreakAndCountWhoWasMet)
     EXPECT_EQ(practice.plusMenuLevel["pass"].integer(), 0);
 }
 
-TEST_F(SquareEventTest, ACoachAndAFriendRaiseTheGain)
+TEST_F(SquareEventTest, aCoachAndAFriendRaiseTheGain)
 {
     fixLots(31); // scissors, and 101 of 70 to 110
     practice.cardPlayerAry = Value::list({item(7)});
@@ -126,7 +126,7 @@ TEST_F(SquareEventTest, ACoachAndAFriendRaiseTheGain)
     EXPECT_EQ(practice.plusCardPlayer.size(), 0);
 }
 
-TEST_F(SquareEventTest, CardsDiceAndGiftsAreWonOnceForEachStop)
+TEST_F(SquareEventTest, cardsDiceAndGiftsAreWonOnceForEachStop)
 {
     fixLots(5);
     stop.info = {{"card", Value::list({item(1), item(2)})}, {"gift", Value{{"drink", category(1, {item(9)})}}}};
@@ -143,7 +143,7 @@ TEST_F(SquareEventTest, CardsDiceAndGiftsAreWonOnceForEachStop)
     EXPECT_EQ(practice.getItemLoaderAry[6]->parent(), practice.treasureBoxBox[0].get());
 }
 
-TEST_F(SquareEventTest, SlotsPayWhatTheyShowAndCountUpToTheBalance)
+TEST_F(SquareEventTest, slotsPayWhatTheyShowAndCountUpToTheBalance)
 {
     fixLots(std::nullopt);
     stop.info = {{"money", Value{{"qn_low", 50}, {"qn_high", 800}, {"zeny_low", 33}, {"zeny_high", 10}}}};
@@ -161,7 +161,7 @@ TEST_F(SquareEventTest, SlotsPayWhatTheyShowAndCountUpToTheBalance)
     EXPECT_EQ(practice.plusStadiumZeny, 33);
 }
 
-TEST_F(SquareEventTest, EmptyListsGiveNothingAndReturn)
+TEST_F(SquareEventTest, emptyListsGiveNothingAndReturn)
 {
     for (const char* name : {"PracticeCardMovie", "PracticeGiftMovie", "PracticeMoneySlot"})
         play(name);
@@ -170,7 +170,7 @@ TEST_F(SquareEventTest, EmptyListsGiveNothingAndReturn)
     EXPECT_EQ(practice.plusMoney, 0);
 }
 
-TEST_F(SquareEventTest, GiftsGoByTheWholePartsOfTheirWeights)
+TEST_F(SquareEventTest, giftsGoByTheWholePartsOfTheirWeights)
 {
     const Value gifts{{"never", category(0.9, {item(1)})}, {"often", category("3", {item(2)})},
         {"unweighed", Value::list({item(3)})}, {"seldom", category(1.5, {item(4)})}};
@@ -182,7 +182,7 @@ TEST_F(SquareEventTest, GiftsGoByTheWholePartsOfTheirWeights)
     EXPECT_THAT(drawn, ElementsAre(2, 2, 2, 4, 2));
 }
 
-TEST_F(SquareEventTest, TheResultMarksWhatHasRisen)
+TEST_F(SquareEventTest, theResultMarksWhatHasRisen)
 {
     practice.preStatus = {{"pass", 9990}, {"speed", 40}};
     practice.plusMoney = 321;

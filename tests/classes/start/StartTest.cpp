@@ -17,7 +17,7 @@ protected:
     Game game;
 };
 
-TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
+TEST_F(StartTest, aNewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
 {
     take("road:start/maker tap:femaleBtn tap:faceBtn wait:1.5 tap:fashion4Btn");
     take("type:unameTxt=ひかり tap:nextBtn tap:pos04Btn");
@@ -39,7 +39,7 @@ TEST_F(StartTest, ANewcomerStandsOnTheGroundWithThePlayerMadeAlsoAfterARestart)
     EXPECT_EQ(player["shirt"]["filename"].text(), "white"); // as at the press conference
 }
 
-TEST_F(StartTest, WhoGoesBackToTheMakerFindsThePlayerAsItWas)
+TEST_F(StartTest, whoGoesBackToTheMakerFindsThePlayerAsItWas)
 {
     take("road:start/maker tap:femaleBtn tap:faceBtn wait:1.5 tap:fashion4Btn type:unameTxt=ひかる tap:nextBtn");
     take("tap:remakeBtn");
@@ -53,7 +53,7 @@ TEST_F(StartTest, WhoGoesBackToTheMakerFindsThePlayerAsItWas)
     EXPECT_EQ(args["face"].integer(), 305);
 }
 
-TEST_F(StartTest, NobodyIsMadeFromAnEmptyCatalogue)
+TEST_F(StartTest, nobodyIsMadeFromAnEmptyCatalogue)
 {
     take("fail:readEntryFashion=short road:start/maker");
     EXPECT_FALSE(game.shows("nextBtn"));
@@ -61,7 +61,7 @@ TEST_F(StartTest, NobodyIsMadeFromAnEmptyCatalogue)
     EXPECT_TRUE(game.reaches("nextBtn"));
 }
 
-TEST_F(StartTest, EarlyAndRepeatedTapsDoNothing)
+TEST_F(StartTest, earlyAndRepeatedTapsDoNothing)
 {
     take("tap:titleMc until:StartOpening wait:1 tap:568,320 wait:2");
     EXPECT_EQ(callsOf("readEntryFashion"), 0u);
@@ -77,7 +77,7 @@ TEST_F(StartTest, EarlyAndRepeatedTapsDoNothing)
     take("recover tap:TextMc.retryBtn until:Tutorial");
 }
 
-TEST_F(StartTest, EveryNewListDropsTheChoice)
+TEST_F(StartTest, everyNewListDropsTheChoice)
 {
     take("road:start/chosen tap:searchTeamBtn tap:searchBtn"); // the empty word finds all
     EXPECT_TRUE(game.shows("list3"));
@@ -93,7 +93,7 @@ TEST_F(StartTest, EveryNewListDropsTheChoice)
     EXPECT_EQ(callsOf("writeCreatePlayer"), 0u);
 }
 
-TEST_F(StartTest, AFurtherAccountReplacesThePresentOneOnlyWhenItExists)
+TEST_F(StartTest, aFurtherAccountReplacesThePresentOneOnlyWhenItExists)
 {
     take("fail:writeCreateAccount=empty road:start/secondAccount tap:AlertBox.button1");
     const SocialInfo& info = SocialInfo::instance();
@@ -107,7 +107,7 @@ TEST_F(StartTest, AFurtherAccountReplacesThePresentOneOnlyWhenItExists)
     EXPECT_FALSE(info.createSubAccount);
 }
 
-TEST_F(StartTest, AFurtherAccountCanBeLeftBeforeItExists)
+TEST_F(StartTest, aFurtherAccountCanBeLeftBeforeItExists)
 {
     take("road:start/noSecond");
     EXPECT_TRUE(game.shows("SoccerTitle"));
@@ -116,7 +116,7 @@ TEST_F(StartTest, AFurtherAccountCanBeLeftBeforeItExists)
     EXPECT_EQ(whoIsAtHome(), "葉山 蓮/青葉FC");
 }
 
-TEST_F(StartTest, AnAccountThatCannotBeStoredIsTriedAgainAndThenKeptForThisRun)
+TEST_F(StartTest, anAccountThatCannotBeStoredIsTriedAgainAndThenKeptForThisRun)
 {
     const auto renameTable = [](const QString& from, const QString& to) {
         SocialInfo::instance().db->execute({}, {}, QString("ALTER TABLE %1 RENAME TO %2").arg(from, to));

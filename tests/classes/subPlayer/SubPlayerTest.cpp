@@ -10,7 +10,7 @@ protected:
     Game game;
 };
 
-TEST_F(SubPlayerTest, ACreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
+TEST_F(SubPlayerTest, aCreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
 {
     take("road:subPlayer/face type:unameTxt=ひかり tap:nextBtn tap:pos10Btn tap:pos04Btn");
     EXPECT_EQ(game.part<>("pos10Btn").currentFrame(), 1);
@@ -38,7 +38,7 @@ TEST_F(SubPlayerTest, ACreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "チケットが足りません。");
 }
 
-TEST_F(SubPlayerTest, ADoubleTapOnTheMakersNextButtonSpendsNoTicket)
+TEST_F(SubPlayerTest, aDoubleTapOnTheMakersNextButtonSpendsNoTicket)
 {
     take("road:subPlayer/maker type:unameTxt=x");
     const QPointF next = game.pointOn("nextBtn");
@@ -49,7 +49,7 @@ TEST_F(SubPlayerTest, ADoubleTapOnTheMakersNextButtonSpendsNoTicket)
     EXPECT_TRUE(game.server.callsOf("DOZID.writeCreateSubPlayer").empty());
 }
 
-TEST_F(SubPlayerTest, ThePlayerOnShowBecomesTheMainOne)
+TEST_F(SubPlayerTest, thePlayerOnShowBecomesTheMainOne)
 {
     take("set:readMySubPlayers.players.1.position=0 road:subPlayer/players");
     QStringList record;
@@ -64,7 +64,7 @@ TEST_F(SubPlayerTest, ThePlayerOnShowBecomesTheMainOne)
     EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["player"]["name"].text(), "葉山 葵");
 }
 
-TEST_F(SubPlayerTest, TheSwitchOpensWhereItWasLeft)
+TEST_F(SubPlayerTest, theSwitchOpensWhereItWasLeft)
 {
     take("road:subPlayer/nobody");
     EXPECT_FALSE(game.shows("SubPlayerChange.changeBtn"));

@@ -17,7 +17,7 @@ protected:
     Game game;
 };
 
-TEST_F(TrainingTest, AButtonActsOnlyUnderAFingerThatHardlyMoved)
+TEST_F(TrainingTest, aButtonActsOnlyUnderAFingerThatHardlyMoved)
 {
     take("road:training/secondPage drag:missionBtn=-30,0");
     EXPECT_FALSE(game.shows("TrainingMission"));
@@ -25,7 +25,7 @@ TEST_F(TrainingTest, AButtonActsOnlyUnderAFingerThatHardlyMoved)
     EXPECT_TRUE(game.shows("TrainingMission"));
 }
 
-TEST_F(TrainingTest, TheAdBannerIsAwayOnlyWhileAScreenCoversTheHub)
+TEST_F(TrainingTest, theAdBannerIsAwayOnlyWhileAScreenCoversTheHub)
 {
     const Ads& ads = SocialInfo::instance().ads();
     take("fail:readUserQuestKai2=refused road:training/missions tap:AlertBox.button1 recover");
@@ -38,7 +38,7 @@ TEST_F(TrainingTest, TheAdBannerIsAwayOnlyWhileAScreenCoversTheHub)
     EXPECT_FALSE(ads.banner());
 }
 
-TEST_F(TrainingTest, PracticeClearsQuestsThatRaiseTheMaximaUntilTheyAreReset)
+TEST_F(TrainingTest, practiceClearsQuestsThatRaiseTheMaximaUntilTheyAreReset)
 {
     take("road:training/missions");
     const auto shown = [&] { return game.text("aBtn.txt") + game.text("max1.txt") + game.text("spTxt"); };
@@ -57,7 +57,7 @@ TEST_F(TrainingTest, PracticeClearsQuestsThatRaiseTheMaximaUntilTheyAreReset)
     EXPECT_FALSE(game.shows("spBtn"));
 }
 
-TEST_F(TrainingTest, NoStatusGrowsBeyondItsMaximum)
+TEST_F(TrainingTest, noStatusGrowsBeyondItsMaximum)
 {
     take("situation:fully-grown login");
     const Value result = practise("basic", 3);
@@ -66,7 +66,7 @@ TEST_F(TrainingTest, NoStatusGrowsBeyondItsMaximum)
     EXPECT_TRUE(result["is_max"].truth());
 }
 
-TEST_F(TrainingTest, AQuestIsAsHighAsItsOwnGains)
+TEST_F(TrainingTest, aQuestIsAsHighAsItsOwnGains)
 {
     take("road:training/quests");
     const RowList& list = game.part<RowList>("TrainingMissionMain.box");
@@ -75,7 +75,7 @@ TEST_F(TrainingTest, AQuestIsAsHighAsItsOwnGains)
     EXPECT_LT(list.row(1)->boundsInParent().bottom(), list.row(2)->y());
 }
 
-TEST_F(TrainingTest, ATipOpensWithoutThePictureThatItLacks)
+TEST_F(TrainingTest, aTipOpensWithoutThePictureThatItLacks)
 {
     take("set:readAdminSupportMsg.0.content.0.img=null road:training/tip");
     EXPECT_EQ(game.text("TrainingGokuiContent.titleTxt"), "毎日の練習で選手を育てよう");

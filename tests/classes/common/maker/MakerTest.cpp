@@ -40,7 +40,7 @@ protected:
     int handedOver = 0;
 };
 
-TEST_F(MakerTest, AGenderBeginsTheLookAnewWithItsOwnHair)
+TEST_F(MakerTest, aGenderBeginsTheLookAnewWithItsOwnHair)
 {
     open();
     game.settle();
@@ -68,7 +68,7 @@ TEST_F(MakerTest, AGenderBeginsTheLookAnewWithItsOwnHair)
     EXPECT_FALSE(game.shows("SelectAvatarFrame"));
 }
 
-TEST_F(MakerTest, NothingIsPickedInAPauseInATurnOrByADrag)
+TEST_F(MakerTest, nothingIsPickedInAPauseInATurnOrByADrag)
 {
     open(false);
     game.settle();
@@ -95,7 +95,7 @@ TEST_F(MakerTest, NothingIsPickedInAPauseInATurnOrByADrag)
     EXPECT_EQ(chosen("hair"), 121);
 }
 
-TEST_F(MakerTest, APickShowsAtOnceAndTheFigureStaysWhilePicturesAreOnTheirWay)
+TEST_F(MakerTest, aPickShowsAtOnceAndTheFigureStaysWhilePicturesAreOnTheirWay)
 {
     open();
     game.settle();
@@ -112,7 +112,7 @@ TEST_F(MakerTest, APickShowsAtOnceAndTheFigureStaysWhilePicturesAreOnTheirWay)
     EXPECT_GT(before->height(), 0);
 }
 
-TEST_F(MakerTest, ControlsWaitForTheFirstPreview)
+TEST_F(MakerTest, controlsWaitForTheFirstPreview)
 {
     game.line->slowness = 10;
     open();
@@ -126,7 +126,7 @@ TEST_F(MakerTest, ControlsWaitForTheFirstPreview)
     EXPECT_FALSE(SocialInfo::instance().loadingFlag());
 }
 
-TEST_F(MakerTest, ANameIsOneToSixteenUnitsWide)
+TEST_F(MakerTest, aNameIsOneToSixteenUnitsWide)
 {
     const std::pair<QString, QString> names[] = {
         {"", "名前を入力してください。"},
