@@ -11,6 +11,7 @@
 Levels are in decibels of heard loudness, so that parts balance whatever they are played on.
 """
 import re
+from functools import lru_cache
 
 import numpy as np
 
@@ -38,6 +39,11 @@ def filled(bar, fill):
 def above(low, tone):
     """The pitch of a tone in the octave that begins at `low`."""
     return low + (tone - low) % 12
+
+
+@lru_cache(None)
+def note(instrument, pitch, seconds):
+    return instrument(pitch, seconds)
 
 
 class Chord:
@@ -118,7 +124,7 @@ class Song:
             for name, steps in re.findall(r"(\S+?):(\d+)", bar):
                 if name != "-":
                     pitch = 12 * int(name[-1]) + 12 + pitch_class(name[:-1]) + shift
-                    notes.append((step, instrument(pitch, 0.94 * self.seconds(int(steps))), 1))
+                    notes.append((step, note(instrument, pitch, 0.94 * self.seconds(int(steps))), 1))
                 step += int(steps)
             assert step == start + STEPS, f"not a whole bar: {bar}"
             start = step
@@ -130,7 +136,7 @@ class Song:
             strikes = [start, *filter(self.changes, range(start + 1, start + steps)), start + steps]
             for step, end in zip(strikes, strikes[1:]):
                 for i, pitch in enumerate(self.chord(step).voicing(low)):
-                    notes.append((step + 0.06 * i, instrument(pitch, 0.95 * self.seconds(end - step)), 1))
+                    notes.append((step + 0.06 * i, note(instrument, pitch, 0.95 * self.seconds(end - step)), 1))
         self.add(notes, level, room)
 
     def line(self, instrument, rhythm, level, low=31, room=0.03, bars=None):
@@ -140,14 +146,14 @@ class Song:
                 pitch = above(low, self.chord((step // 4 + 1) * 4).under) - 1
             else:
                 pitch = self.chord(step).degree(low, "1" if self.changes(step) else symbol)
-            notes.append((step, instrument(pitch, 0.92 * self.seconds(steps)), 1))
+            notes.append((step, note(instrument, pitch, 0.92 * self.seconds(steps)), 1))
         self.add(notes, level, room)
 
     def arpeggio(self, instrument, pattern, level, low=60, room=0.4, bars=None):
         notes = []
         for step, steps, symbol in self.hits(pattern, bars):
             octave, index = divmod(int(symbol), len(tones := self.chord(step).voicing(low)))
-            notes.append((step, instrument(tones[index] + 12 * octave, self.seconds(steps)), 1))
+            notes.append((step, note(instrument, tones[index] + 12 * octave, self.seconds(steps)), 1))
         self.add(notes, level, room)
 
     def drums(self, level, room=0.12, bars=None, **rhythms):
