@@ -40,7 +40,7 @@ private:
         SocialInfo& info = SocialInfo::instance();
         if (_game.showsTitle() && !std::exchange(_hasBegun, true))
             info.changeAccount(World::readyMadeAccount, {this, &Trial::tapTitle});
-        else if (info.scenes().currentScene() == "ground" && !info.loadingFlag())
+        else if (info.scenes().currentScene() == Scene::ground && !info.loadingFlag())
             leave(EXIT_SUCCESS, "The home scene was reached.");
     }
 

@@ -6,9 +6,9 @@
 
 #include <cmath>
 
-namespace {
+static const SymbolClass<ButtonMotion> symbol("ButtonMotion");
 
-const SymbolClass<ButtonMotion> symbol("ButtonMotion");
+namespace {
 
 constexpr Seconds actionDelay = 0.1s;
 constexpr double swollenScale = 1.1;

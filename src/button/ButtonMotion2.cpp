@@ -2,8 +2,4 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<ButtonMotion2> symbol("ButtonMotion2");
-
-} // namespace
+static const SymbolClass<ButtonMotion2> symbol("ButtonMotion2");

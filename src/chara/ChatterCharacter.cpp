@@ -5,9 +5,9 @@
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
-namespace {
+static const SymbolClass<ChatterCharacter> symbol("ChatterCharacter");
 
-const SymbolClass<ChatterCharacter> symbol("ChatterCharacter");
+namespace {
 
 constexpr Seconds tick = 40ms;
 constexpr Seconds fastTick = 10ms; // with two characters, and a sound at every second one

@@ -2,8 +2,4 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<DiceEffect> symbol("DiceEffect");
-
-} // namespace
+static const SymbolClass<DiceEffect> symbol("DiceEffect");

@@ -2,8 +2,4 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<SandCroudEffect> symbol("SandCroudEffect");
-
-} // namespace
+static const SymbolClass<SandCroudEffect> symbol("SandCroudEffect");

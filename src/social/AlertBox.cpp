@@ -7,9 +7,9 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
+static const SymbolClass<AlertBox> symbol("AlertBox");
 
-const SymbolClass<AlertBox> symbol("AlertBox");
+namespace {
 
 constexpr int tellingFrame = 1;
 constexpr int askingFrame = 2;

@@ -2,11 +2,7 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
-const SymbolClass<StatusPanel> symbol("StatusPanel");
-
-} // namespace
+static const SymbolClass<StatusPanel> symbol("StatusPanel");
 
 void StatusPanel::show(const StatusSummary& summary)
 {

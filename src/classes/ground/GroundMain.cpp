@@ -183,7 +183,7 @@ void GroundMain::onTapInfoBtn()
 void GroundMain::onReturnFromInfo()
 {
     if (GroundInformation::instance().hasPermitted)
-        SocialInfo::instance().moveScene(Scene::ground);
+        returnToGround();
 }
 
 void GroundMain::onTapStamemBtn()

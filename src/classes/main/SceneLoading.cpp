@@ -15,8 +15,8 @@ namespace {
 constexpr qint64 longestTurn = 20; // ms
 
 const QString families = "Families"; // the module of what several scenes show
-const QString first = "allstar";
-const QString last = "training";
+const QString first = Scene::allstar;
+const QString last = Scene::training;
 
 QStringList keysInOrder()
 {

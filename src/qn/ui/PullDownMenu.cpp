@@ -2,9 +2,9 @@
 
 #include "runtime/Runtime.h"
 
-namespace {
+static const SymbolClass<PullDownMenu> symbol("PullDownMenu");
 
-const SymbolClass<PullDownMenu> symbol("PullDownMenu");
+namespace {
 
 void mark(Clip& clip, bool isMarked)
 {

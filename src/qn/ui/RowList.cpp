@@ -5,9 +5,9 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
+static const SymbolClass<RowList> symbol("RowList");
 
-const SymbolClass<RowList> symbol("RowList");
+namespace {
 
 constexpr double margin = 60;     // around the window: a row's art may reach beyond its place
 constexpr double leastHeight = 1; // of a row that was left empty

@@ -5,9 +5,9 @@
 
 #include <algorithm>
 
-namespace {
+static const SymbolClass<SlideBar> symbol("SlideBar");
 
-const SymbolClass<SlideBar> symbol("SlideBar");
+namespace {
 
 constexpr double travel = 540;
 constexpr int full = 100;

@@ -2,9 +2,9 @@
 
 #include "runtime/Library.h"
 
-namespace {
+static const SymbolClass<TabRow> symbol("TabRow");
 
-const SymbolClass<TabRow> symbol("TabRow");
+namespace {
 
 constexpr int plainFrame = 1;
 constexpr int selectedFrame = 2;

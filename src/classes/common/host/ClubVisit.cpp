@@ -7,8 +7,6 @@
 
 namespace {
 
-const QString ground = "ground";
-
 // What the visited ground sets anew for itself.
 struct Surroundings {
     SoccerMenu::State menu = SocialInfo::instance().menu->state();
@@ -39,17 +37,17 @@ void visitClub(qint64 tid, Handler<> onBack)
     SocialInfo& info = SocialInfo::instance();
     SceneNavigator& scenes = info.scenes();
     info.setCtid(tid);
-    if (scenes.currentScene() == ground)
-        return info.moveScene(ground);
+    if (scenes.currentScene() == Scene::ground)
+        return info.moveScene(Scene::ground);
     scenes.preScene = scenes.currentScene();
     scenes.returnSceneInit = {&info, Surroundings{.onBack = std::move(onBack)}};
     info.menuBox->addChild(info.menu); // lifted, it would be put aside with the scene
-    info.moveScene(ground, SceneNavigator::Park);
+    info.moveScene(Scene::ground, SceneNavigator::Park);
 }
 
 void endClubVisit()
 {
     SocialInfo& info = SocialInfo::instance();
     const QString preScene = info.scenes().preScene;
-    info.moveScene(preScene.isEmpty() ? ground : preScene, SceneNavigator::Return);
+    info.moveScene(preScene.isEmpty() ? Scene::ground : preScene, SceneNavigator::Return);
 }

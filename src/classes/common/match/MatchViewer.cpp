@@ -5,7 +5,6 @@
 
 namespace {
 
-const QString movie = "movie";
 const QString leagueQuestion = "試合ムービーは容量が大きいため、3G環境では時間がかかる場合がございます。\n"
                                "試合ムービーをダウンロードしますか？";
 const QString eventQuestion = "試合ムービーは容量が大きいため、Wi-Fi、LTE以外の環境では時間がかかる場合がございます。\n"
@@ -23,12 +22,12 @@ void onViewerClosed(MatchViewer::Outcome outcome, const Handler<>& onSeen)
 void openViewer(const Match& match, const Handler<>& onSeen)
 {
     SocialInfo& info = SocialInfo::instance();
-    MatchViewer* const viewer = dynamic_cast<MatchViewer*>(info.scenes().sceneAry.value(movie).get());
+    MatchViewer* const viewer = dynamic_cast<MatchViewer*>(info.scenes().sceneAry.value(Scene::movie).get());
     if (!viewer || !onSeen || !info.scenes().currentStageScene().isEmpty())
         return;
     info.onRemvoeMovie = {&info, [=] { onViewerClosed(viewer->outcome(), onSeen); }};
     viewer->setMovieInfo(match);
-    info.addSceneOnStage(movie);
+    info.addSceneOnStage(Scene::movie);
 }
 
 } // namespace

@@ -1,7 +1,5 @@
 #include "classes/common/register/RegisterWizard.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<RegisterWizard> symbol("RegisterWizard");
 
 namespace {
@@ -41,7 +39,7 @@ void RegisterWizard::init()
 void RegisterWizard::openStep(int page, DisplayObject* before)
 {
     if (page > lastPage)
-        return SocialInfo::instance().moveScene(Scene::ground);
+        return returnToGround();
     const Ref<RegisterStep> step = create<RegisterStep>(pages[page].symbol);
     SubScreen& place = _steps[page - 1];
     place.open({.replaces = {before},
