@@ -52,7 +52,7 @@ void AllstarTop::init(Handler<> onReady, Handler<> onReturn, MoveTeamPage moveTe
 
 void AllstarTop::read(Handler<> onFault)
 {
-    call("readAllstarTopInfo", {}, {this, &AllstarTop::onSuccessRead}, std::move(onFault));
+    callLoading("readAllstarTopInfo", {}, {this, &AllstarTop::onSuccessRead}, std::move(onFault));
 }
 
 void AllstarTop::onSuccessRead(const Value& reply)
@@ -131,11 +131,5 @@ void AllstarTop::cheer(Way way)
 
 void AllstarTop::onSuccessCheer(Way way)
 {
-    tell(side(way).name() + "を応援しました。", {this, &AllstarTop::readAgain});
-}
-
-void AllstarTop::readAgain()
-{
-    SocialInfo::instance().startLoading();
-    read();
+    tell(side(way).name() + "を応援しました。", {this, [this] { read(); }});
 }

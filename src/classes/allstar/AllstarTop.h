@@ -30,7 +30,6 @@ private:
     void onTapAidBtn(Way way);
     void cheer(Way way);
     void onSuccessCheer(Way way);
-    void readAgain();
 
     Part<TextField> _progressTxt{this, "progressTxt"};
     Part<TextField> _restTxt{this, "restTxt"};

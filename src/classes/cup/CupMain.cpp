@@ -27,7 +27,6 @@ void CupMain::onSuccessRead(const Value& reply)
     _raysBtn->txt->setText(DateUtil::getHM(reply["rays"]["date"].text()));
     _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
     _top->setVisible(true);
-    SocialInfo::instance().stopLoading();
 }
 
 void CupMain::onTapRaysBtn()

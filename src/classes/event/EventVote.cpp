@@ -29,7 +29,7 @@ void EventVote::read(Handler<> onFault)
     Value args = Value::record();
     if (_bid)
         args.set("bid", *_bid);
-    call("readCalcioInfo", args, {this, &EventVote::onSuccessRead}, std::move(onFault));
+    callLoading("readCalcioInfo", args, {this, &EventVote::onSuccessRead}, std::move(onFault));
 }
 
 void EventVote::onSuccessRead(const Value& reply)
@@ -55,6 +55,5 @@ void EventVote::onCompleteVote()
 {
     _matches.close();
     _countTxt->setText("0");
-    SocialInfo::instance().startLoading();
     read();
 }

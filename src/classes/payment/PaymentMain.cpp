@@ -33,8 +33,9 @@ void PaymentMain::init()
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
-    callLoading(sellsTickets() ? "readGoodsPracticeTicketList" : "readGoodsQNList", {},
-        {this, &PaymentMain::onSuccessRead}, {this, &PaymentMain::onFaultRead});
+    info.startLoading(); // until the store has answered too
+    call(sellsTickets() ? "readGoodsPracticeTicketList" : "readGoodsQNList", {}, {this, &PaymentMain::onSuccessRead},
+        {this, &PaymentMain::onFaultRead});
 }
 
 void PaymentMain::remove()

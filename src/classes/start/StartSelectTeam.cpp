@@ -33,15 +33,12 @@ void StartSelectTeam::init(Setup setup)
 
 void StartSelectTeam::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &StartSelectTeam::onSuccessRead}, {}, "DOZID.readEntryTeam", Value::record(),
-        {this, &StartSelectTeam::offerRetry});
+    SocialInfo::instance().amfService({this, &StartSelectTeam::onSuccessRead}, {}, "DOZID.readEntryTeam",
+        Value::record(), {this, &StartSelectTeam::offerRetry}, true);
 }
 
 void StartSelectTeam::onSuccessRead(const Value& teams)
 {
-    SocialInfo::instance().stopLoading();
     _returnBtn->setVisible(false);
     showTeams(teams);
     offerRetry();

@@ -77,8 +77,5 @@ void CityAdminBoard::onSuccessSend()
     const Ref<KeyValueStore> store = requestStore();
     store->data.set("time", now());
     store->flush();
-
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell("ご協力ありがとうございました。", _onReturn);
 }

@@ -4,7 +4,6 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/library/QueuedPicture.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -120,7 +119,5 @@ void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)
 {
     _ability.set("name", name);
     _onRenamed(_ability);
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell("アビリティの名前を変更しました。");
 }

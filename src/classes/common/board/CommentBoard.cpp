@@ -5,9 +5,7 @@
 #include "qn/util/DateUtil.h"
 #include "qn/util/TextWidth.h"
 #include "runtime/Tween.h"
-#include "social/SocialInfo.h"
 
-#include <algorithm>
 #include <cmath>
 
 static const SymbolClass<CommentBoard> symbol("CommentBoard");
@@ -59,25 +57,16 @@ void CommentBoard::remove()
     clearPosts();
 }
 
-void CommentBoard::send(const Handler<const Value&>& onSuccess, const QString& command, Value args)
-{
-    SocialInfo& info = SocialInfo::instance();
-    if (onDisplay()) // until then the indicator is the host's
-        info.startLoading();
-    call(command, args, onSuccess);
-}
-
 void CommentBoard::read()
 {
     clearPosts();
     _msgTxt->setText({});
     _hintTxt->setVisible(true);
-    send({this, &CommentBoard::onSuccessRead}, _mode.readCommand, _mode.readArgs);
+    callLoading(_mode.readCommand, _mode.readArgs, {this, &CommentBoard::onSuccessRead});
 }
 
 void CommentBoard::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     std::exchange(_onReady, {})();
     _posts = reply.packed();
     _emptyMc->setVisible(_posts.size() == 0);
@@ -165,7 +154,7 @@ void CommentBoard::writeComment(const QString& text)
 {
     Value args = _mode.writeArgs;
     args.set("msg", text);
-    send({this, &CommentBoard::read}, _mode.writeCommand, args);
+    callLoading(_mode.writeCommand, args, {this, &CommentBoard::read});
 }
 
 void CommentBoard::onTapDeleteBtn(const Value& nid)
@@ -175,5 +164,5 @@ void CommentBoard::onTapDeleteBtn(const Value& nid)
 
 void CommentBoard::deleteComment(const Value& nid)
 {
-    send({this, &CommentBoard::read}, _mode.deleteCommand, {{"nid", nid}});
+    callLoading(_mode.deleteCommand, {{"nid", nid}}, {this, &CommentBoard::read});
 }

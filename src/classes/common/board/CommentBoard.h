@@ -30,7 +30,6 @@ public:
     void remove() override;
 
 private:
-    void send(const Handler<const Value&>& onSuccess, const QString& command, Value args);
     void read();
     void onSuccessRead(const Value& reply);
     void clearPosts();

@@ -3,7 +3,6 @@
 
 #include "classes/common/equipment/SlotFaces.h"
 #include "social/Screen.h"
-#include "social/ScreenServices.h"
 
 // What differs between cards and abilities. In the texts, %1 is the rarity.
 struct Deletion {
@@ -21,8 +20,6 @@ public:
         const Deletion* deletion;
         Value item;
         Handler<> onReturn;
-
-        // The loading indicator is still up.
         Handler<const Value&> onCompleteDelete;
         Handler<qint64> onCompleteDeleteAll; // takes the rarity
     };

@@ -1,7 +1,5 @@
 #include "classes/common/equipment/EquipmentList.h"
 
-#include "social/SocialInfo.h"
-
 namespace {
 
 bool isSame(const Value& item, const Value& other)
@@ -31,14 +29,13 @@ void EquipmentList::changeCurrent(const Value& item)
 void EquipmentList::read(int page)
 {
     const auto [command, args] = readCall();
-    call(command, args, {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }});
+    callLoading(command, args, {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }});
 }
 
 void EquipmentList::onSuccessRead(const Value& reply, int page)
 {
     showItems(takeItems(reply), page);
     std::exchange(_onReady, {})();
-    SocialInfo::instance().stopLoading();
 }
 
 void EquipmentList::showItems(std::vector<Value> items, int page)
@@ -64,10 +61,10 @@ void EquipmentList::onSuccessEquip(const Value& reply)
 
 void EquipmentList::onTapReturnBtn()
 {
-    if (!_hasEmptiedSlot)
-        return _onReturn();
-    SocialInfo::instance().startLoading();
-    _slot.onChange();
+    if (_hasEmptiedSlot)
+        _slot.onChange();
+    else
+        _onReturn();
 }
 
 void EquipmentList::onTapDeleteBtn(const Value& item)

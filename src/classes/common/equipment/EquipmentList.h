@@ -18,7 +18,7 @@ public:
         Value equipped; // in all three slots
         int no = 1;     // of this one, from 1
 
-        // The slots are no longer true: close the list and read them again. The loading indicator is up.
+        // The slots are no longer true: close the list and read them again.
         Handler<> onChange = {};
         Handler<int, const Value&> onReplace = {}; // takes what a slot holds from now on; the list stays
     };

@@ -1,7 +1,5 @@
 #include "classes/common/equipment/SkillSelect.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<SkillSelect> symbol("SkillSelect");
 
 namespace {
@@ -60,7 +58,6 @@ void SkillSelect::levelUp()
 void SkillSelect::onSuccessLevelUp(const Value& reply)
 {
     onEndLevelUp();
-    SocialInfo::instance().stopLoading();
     _skillPoint = reply["point"].integer();
 
     Value card = current(); // keeps what only the list tells of it

@@ -1,7 +1,5 @@
 #include "classes/common/equipment/SlotScreen.h"
 
-#include "social/SocialInfo.h"
-
 void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn)
 {
     _mode = mode;
@@ -14,13 +12,12 @@ void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> on
 void SlotScreen::read()
 {
     const auto [command, args] = readCall();
-    ::call(command, args, {this, &SlotScreen::onSuccessRead});
+    callLoading(command, args, {this, &SlotScreen::onSuccessRead});
 }
 
 void SlotScreen::onSuccessRead(const Value& reply)
 {
     std::exchange(_onReady, {})();
-    SocialInfo::instance().stopLoading();
     _top->show(reply[_replyKey]);
     onBuilt();
 }
@@ -49,6 +46,5 @@ void SlotScreen::onReplace(int no, const Value& item)
 void SlotScreen::onChange()
 {
     _list.close();
-    SocialInfo::instance().startLoading();
     read();
 }

@@ -18,10 +18,8 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
 
 void SelectAvatar::read()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.startLoading();
-    info.amfService({this, &SelectAvatar::onSuccessRead}, {}, "DOZID.readEntryFashion", Value::record(),
-        {this, &SelectAvatar::onFaultRead});
+    SocialInfo::instance().amfService({this, &SelectAvatar::onSuccessRead}, {}, "DOZID.readEntryFashion",
+        Value::record(), {this, &SelectAvatar::onFaultRead}, true);
 }
 
 void SelectAvatar::onSuccessRead(const Value& reply)

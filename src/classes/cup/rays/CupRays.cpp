@@ -5,7 +5,6 @@
 #include "classes/cup/rays/CupRaysEntry.h"
 #include "classes/cup/rays/CupRaysRanking.h"
 #include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CupRays> symbol("CupRays");
 
@@ -32,12 +31,11 @@ void CupRays::init(RaysCup cup, Handler<> onReady)
 
 void CupRays::read()
 {
-    call("readRaysInfo", _cup.args(), {this, &CupRays::onSuccessRead});
+    callLoading("readRaysInfo", _cup.args(), {this, &CupRays::onSuccessRead});
 }
 
 void CupRays::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _endTimeTxt->setText(endTimeText(reply["end_date"]));
     _top->show(reply);
     std::exchange(_onReady, {})();
@@ -66,6 +64,5 @@ void CupRays::moveRaysRankingScene()
 void CupRays::returnToTop()
 {
     _top->hideChampion();
-    SocialInfo::instance().startLoading();
     read();
 }

@@ -4,7 +4,6 @@
 #include "classes/common/equipment/UseItem.h"
 #include "classes/common/tactics/Positioning.h"
 #include "classes/common/tactics/StrategyScreen.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CupRaysEntry> symbol("CupRaysEntry");
 
@@ -40,13 +39,11 @@ void CupRaysEntry::init(RaysCup cup, qint64 mid, Handler<> onReady)
 
 void CupRaysEntry::read()
 {
-    SocialInfo::instance().startLoading();
-    call("readRaysSchedule", _cup.args({{"mid", _mid}}), {this, &CupRaysEntry::onSuccessRead});
+    callLoading("readRaysSchedule", _cup.args({{"mid", _mid}}), {this, &CupRaysEntry::onSuccessRead});
 }
 
 void CupRaysEntry::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _tid = reply["team"]["tid"];
     _sheet->show(TeamProfile::ofCup(reply));
     std::exchange(_onReady, {})();

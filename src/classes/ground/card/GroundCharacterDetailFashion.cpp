@@ -36,8 +36,7 @@ void showEverywhere(const Value& player)
 
 void tellDone(const QString& title)
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
+    SocialInfo::instance().stopLoading();
     tell(title);
 }
 
@@ -71,6 +70,7 @@ void GroundCharacterDetailFashion::onTapDecideBtn()
 // The look is saved, whether or not it can be read back.
 void GroundCharacterDetailFashion::onSuccessSave()
 {
+    SocialInfo::instance().startLoading();
     read({this, &GroundCharacterDetailFashion::onCompleteSave}, {this, [this] { showEverywhere(avatarData()); }});
 }
 
@@ -97,5 +97,6 @@ void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, con
 void GroundCharacterDetailFashion::onSuccessDelete()
 {
     _question.close();
+    SocialInfo::instance().startLoading();
     read({this, [] { tellDone("ファッションアイテムを削除しました。"); }});
 }

@@ -3,7 +3,6 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "social/Points.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -27,20 +26,18 @@ void GroundFriendList::init(Handler<> onReady, Handler<> onReturn)
 
 void GroundFriendList::read()
 {
-    call("readFriendsWithHighStatus", {}, {this, &GroundFriendList::onSuccessRead});
+    callLoading("readFriendsWithHighStatus", {}, {this, &GroundFriendList::onSuccessRead});
 }
 
 void GroundFriendList::readAgain()
 {
     _box->remove();
     _friends.clear();
-    SocialInfo::instance().startLoading();
     read();
 }
 
 void GroundFriendList::onSuccessRead(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     for (const Value& record : reply["friends"])
         _friends.push_back({record, record["is_priority"].integer() == 1});
     std::ranges::stable_partition(_friends, &Friend::marked);

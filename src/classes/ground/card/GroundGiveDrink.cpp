@@ -3,7 +3,6 @@
 #include "base/Trace.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 
@@ -63,7 +62,8 @@ void GroundGiveDrink::showPlayer(const Value& player)
 
 void GroundGiveDrink::read()
 {
-    call("readUserDrinkListForNpc", {{"iid", _iid}}, {this, &GroundGiveDrink::onSuccessRead}, {this, traceFault});
+    callLoading(
+        "readUserDrinkListForNpc", {{"iid", _iid}}, {this, &GroundGiveDrink::onSuccessRead}, {this, traceFault});
 }
 
 void GroundGiveDrink::onSuccessRead(const Value& reply)

@@ -1,7 +1,6 @@
 #include "classes/ground/clubHouse/GroundIntroduction.h"
 
 #include "runtime/Runtime.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
 
@@ -65,7 +64,5 @@ void GroundIntroduction::write()
 void GroundIntroduction::onSuccessWrite()
 {
     _saved = _text;
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell("チーム紹介文を変更しました。");
 }

@@ -1,7 +1,6 @@
 #include "classes/ground/clubHouse/GroundSatelight.h"
 
 #include "classes/common/host/ClubVisit.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundSatelight> symbol("GroundSatelight");
 
@@ -27,7 +26,5 @@ void GroundSatelight::onTapExecuteBtn()
 void GroundSatelight::onSuccessWrite()
 {
     const QString outcome = _mode == Make ? "とサテライト契約しました。" : "とサテライト契約を解除しました。";
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell(_nameTxt->text() + outcome, {this, [this] { visitClub(_tid); }});
 }

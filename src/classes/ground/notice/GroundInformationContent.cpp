@@ -3,7 +3,6 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundInformationContent> symbol("GroundInformationContent");
 
@@ -67,7 +66,5 @@ void GroundInformationContent::answer(Act act)
 void GroundInformationContent::onSuccessAnswer(Act act)
 {
     GroundInformation::instance().hasPermitted |= act == Act::Permit;
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell(_record[act == Act::Permit ? "yes_action" : "no_action"].text(), _onReturnAndRead);
 }

@@ -2,7 +2,6 @@
 
 #include "classes/ground/notice/GroundInformationContent.h"
 #include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundInformationInbox> symbol("GroundInformationInbox");
 
@@ -51,7 +50,7 @@ void GroundInformationInbox::init(const InboxKind& kind, Handler<> onReady, Hand
 
 void GroundInformationInbox::read()
 {
-    call(_kind->command, {}, {this, &GroundInformationInbox::onSuccessRead});
+    callLoading(_kind->command, {}, {this, &GroundInformationInbox::onSuccessRead});
 }
 
 void GroundInformationInbox::onSuccessRead(const Value& reply)
@@ -102,6 +101,5 @@ void GroundInformationInbox::onReturnFromContentAndRead(int answered)
     _content.close();
     _notices.erase(_notices.begin() + answered);
     showRows();
-    SocialInfo::instance().startLoading();
     read();
 }

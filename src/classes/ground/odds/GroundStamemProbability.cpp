@@ -4,7 +4,6 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "qn/util/TextWidth.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundStamemProbability> symbol("GroundStamemProbability");
 
@@ -29,7 +28,7 @@ void GroundStamemProbability::init(const QString& emblem, Handler<> onReady, Han
 
 void GroundStamemProbability::read(int position, Handler<const Value&> onSuccess)
 {
-    call("readTeamStamemProbability", {{"position_id", position}}, std::move(onSuccess));
+    callLoading("readTeamStamemProbability", {{"position_id", position}}, std::move(onSuccess));
 }
 
 void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
@@ -44,13 +43,11 @@ void GroundStamemProbability::onTapTab(int position)
 {
     _box->remove();
     _emptyMc->setVisible(false);
-    SocialInfo::instance().startLoading();
     read(position, {this, &GroundStamemProbability::showPlayers});
 }
 
 void GroundStamemProbability::showPlayers(const Value& reply)
 {
-    SocialInfo::instance().stopLoading();
     _players = reply["players"].packed();
     _emptyMc->setVisible(_players.size() == 0);
     _box->init({.count = _players.size(),

@@ -1,7 +1,5 @@
 #include "classes/ground/pattern/GroundSelectedPlayer.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<GroundSelectedPlayer> symbol("GroundSelectedPlayer");
 
 namespace {
@@ -9,8 +7,6 @@ namespace {
 void tellSelected(const Value& player)
 {
     const QStringList labels{"CFW", "RFW", "LFW", "OMF", "DMF", "RMF", "LMF", "CDF", "RDF", "LDF", "GK"};
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell(QString("%1を%2に選抜しました。").arg(player["name"].text(), labels.value(player["position"].integer())));
 }
 

@@ -1,7 +1,6 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
 
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 #include <numeric>
 
@@ -13,8 +12,6 @@ namespace {
 void keepSelected(const Value& player)
 {
     GroundInformation::instance().selectedIid = player["iid"].integer();
-    SocialInfo& info = SocialInfo::instance();
-    info.stopLoading();
     tell(QString("選抜キャラクターを%1に設定しました。").arg(player["name"].text()));
 }
 

@@ -4,7 +4,6 @@
 #include "classes/ground/card/GroundCharacterDetailEquip.h"
 #include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundSelectedPlayerSetting> symbol("GroundSelectedPlayerSetting");
 
@@ -30,14 +29,7 @@ void GroundSelectedPlayerSetting::init(Handler<> onReady, Handler<> onReturn, Ha
 
 void GroundSelectedPlayerSetting::read()
 {
-    call("readSelectedPlayer", {}, {this, &GroundSelectedPlayerSetting::onSuccessRead}, _onReturn);
-}
-
-void GroundSelectedPlayerSetting::readAgain()
-{
-    _onReady = {this, [] { SocialInfo::instance().stopLoading(); }};
-    SocialInfo::instance().startLoading();
-    read();
+    callLoading("readSelectedPlayer", {}, {this, &GroundSelectedPlayerSetting::onSuccessRead}, _onReturn);
 }
 
 void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
@@ -50,7 +42,7 @@ void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
     _iid = _player["iid"].integer();
     showCharacter(reply);
     showNames(_iid != 0 ? reply : Value());
-    _onReady();
+    std::exchange(_onReady, {})();
 }
 
 void GroundSelectedPlayerSetting::showCharacter(const Value& reply)
@@ -103,7 +95,7 @@ void GroundSelectedPlayerSetting::onTapChangeCharacterBtn()
 {
     _page
         .open<GroundSelectedPlayerSelect>(
-            {.place = SubScreen::Stage, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+            {.place = SubScreen::Stage, .onBack = {this, &GroundSelectedPlayerSetting::read}})
         .init(_page.ready(), _page.back());
 }
 
@@ -113,7 +105,7 @@ void GroundSelectedPlayerSetting::onTapEquipBtn()
         return;
     _page
         .show<GroundCharacterDetailEquip>(
-            {.place = SubScreen::Stage, .replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::readAgain}})
+            {.place = SubScreen::Stage, .replaces = {_top}, .onBack = {this, &GroundSelectedPlayerSetting::read}})
         .init(_page.back());
 }
 
@@ -121,7 +113,7 @@ void GroundSelectedPlayerSetting::onTapStrategyBtn()
 {
     if (!requireCharacter())
         return;
-    StrategyScreen& screen = _page.open<StrategyScreen>({.replaces = {_top, _ob, _statusMc, _clock, _closeBtn},
-        .onBack = {this, &GroundSelectedPlayerSetting::readAgain}});
+    StrategyScreen& screen = _page.open<StrategyScreen>(
+        {.replaces = {_top, _ob, _statusMc, _clock, _closeBtn}, .onBack = {this, &GroundSelectedPlayerSetting::read}});
     screen.init(teamStrategy, _page.ready(), _page.back(), _iid, {this, &GroundSelectedPlayerSetting::changeStrategy});
 }

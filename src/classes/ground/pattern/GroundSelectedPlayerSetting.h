@@ -17,7 +17,6 @@ public:
 
 private:
     void read();
-    void readAgain();
     void onSuccessRead(const Value& reply);
     void showCharacter(const Value& reply);
     void showNames(const Value& reply);
