@@ -1,7 +1,6 @@
 #include "classes/auto/AutoConfirm.h"
 
 #include "runtime/Clock.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<AutoConfirm> symbol("AutoConfirm");
 

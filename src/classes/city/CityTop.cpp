@@ -9,7 +9,6 @@
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
 #include "classes/city/town/CityTown.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityTop> symbol("CityTop");
 

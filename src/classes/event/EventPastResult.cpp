@@ -2,7 +2,6 @@
 
 #include "classes/common/library/Amount.h"
 #include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<EventPastResult> symbol("EventPastResult");
 

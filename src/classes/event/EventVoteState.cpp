@@ -1,7 +1,5 @@
 #include "classes/event/EventVoteState.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<EventVoteState> symbol("EventVoteState");
 
 namespace {

@@ -3,7 +3,6 @@
 #include "base/MatchProgress.h"
 #include "classes/game/GameLeague.h"
 #include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GameGameList> symbol("GameGameList");
 

@@ -2,7 +2,6 @@
 
 #include "classes/common/league/LeagueBoard.h"
 #include "classes/game/GameLeague.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GameOtherLeague> symbol("GameOtherLeague");
 

@@ -3,7 +3,6 @@
 #include "info/LeagueInformation.h"
 #include "qn/util/DateUtil.h"
 #include "social/MatchPhase.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GameTop> symbol("GameTop");
 

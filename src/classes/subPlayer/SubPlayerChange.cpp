@@ -1,7 +1,5 @@
 #include "classes/subPlayer/SubPlayerChange.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<SubPlayerChange> symbol("SubPlayerChange");
 
 void SubPlayerChange::init(Handler<> onReady, Handler<> onReturn, int position, Handler<int> onPosition)

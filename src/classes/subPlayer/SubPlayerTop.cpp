@@ -2,7 +2,6 @@
 
 #include "classes/subPlayer/SubPlayerChange.h"
 #include "classes/subPlayer/SubPlayerCreate.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<SubPlayerTop> symbol("SubPlayerTop");
 

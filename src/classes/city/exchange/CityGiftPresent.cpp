@@ -1,7 +1,6 @@
 #include "classes/city/exchange/CityGiftPresent.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityGiftPresent> symbol("CityGiftPresent");
 

@@ -1,7 +1,5 @@
 #include "classes/city/exchange/ExchangeCounter.h"
 
-#include "social/SocialInfo.h"
-
 constexpr double scrollFrom = 30;
 
 void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)

@@ -1,7 +1,6 @@
 #include "classes/city/factory/CityFactoryAddStatus.h"
 
 #include "classes/city/factory/CityFactoryAddStatusAddition.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityFactoryAddStatus> symbol("CityFactoryAddStatus");
 

@@ -2,7 +2,6 @@
 
 #include "classes/city/factory/CityFactoryAvilityPowerUpSubSelect.h"
 #include "classes/city/factory/ElementChoice.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 

@@ -1,7 +1,5 @@
 #include "classes/city/factory/FactoryFlow.h"
 
-#include "social/SocialInfo.h"
-
 namespace {
 
 constexpr int perPage = 3;

@@ -1,7 +1,5 @@
 #include "classes/city/factory/FactoryPage.h"
 
-#include "social/SocialInfo.h"
-
 void FactoryPage::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);

@@ -1,7 +1,6 @@
 #include "classes/city/gacha/CityGachaList.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityGachaList> symbol("CityGachaList");
 

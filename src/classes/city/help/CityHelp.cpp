@@ -1,7 +1,6 @@
 #include "classes/city/help/CityHelp.h"
 
 #include "classes/city/help/CityHelpContent.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityHelp> symbol("CityHelp");
 

@@ -1,7 +1,6 @@
 #include "classes/city/ranking/CityRanking.h"
 
 #include "classes/common/ranking/RankingListScreen.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CityRanking> symbol("CityRanking");
 

@@ -1,7 +1,5 @@
 #include "classes/city/town/CityTownMenu.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<CityTownMenu> symbol("CityTownMenu");
 
 void CityTownMenu::init(Handler<> onReady, const Handler<>& onReturn, Handler<const Value&> moveResort)

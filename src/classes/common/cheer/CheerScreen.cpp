@@ -5,7 +5,6 @@
 #include "qn/util/DateUtil.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Tween.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 

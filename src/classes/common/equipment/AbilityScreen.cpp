@@ -1,7 +1,6 @@
 #include "classes/common/equipment/AbilityScreen.h"
 
 #include "classes/common/equipment/AbilitySelect.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<AbilityScreen> symbol("AbilityScreen");
 

@@ -1,7 +1,5 @@
 #include "classes/common/equipment/AbilitySelect.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<AbilitySelect> symbol("AbilitySelect");
 
 namespace {

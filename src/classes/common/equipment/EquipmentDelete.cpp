@@ -1,8 +1,5 @@
 #include "classes/common/equipment/EquipmentDelete.h"
 
-#include "social/ScreenServices.h"
-#include "social/SocialInfo.h"
-
 static const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
 
 namespace {

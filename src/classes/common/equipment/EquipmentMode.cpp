@@ -1,7 +1,6 @@
 #include "classes/common/equipment/EquipmentMode.h"
 
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 namespace {
 

@@ -1,7 +1,5 @@
 #include "classes/common/equipment/SkillBook.h"
 
-#include "social/SocialInfo.h"
-
 #include <algorithm>
 
 namespace {

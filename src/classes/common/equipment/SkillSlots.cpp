@@ -1,7 +1,6 @@
 #include "classes/common/equipment/SkillSlots.h"
 
 #include "classes/common/equipment/SkillSelect.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<SkillSlots> symbol("SkillSlots");
 

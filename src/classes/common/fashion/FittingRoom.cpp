@@ -1,7 +1,5 @@
 #include "classes/common/fashion/FittingRoom.h"
 
-#include "social/SocialInfo.h"
-
 namespace {
 
 enum SwitchFrame { WearShown = 1, AccessoriesShown = 2 };

@@ -1,6 +1,5 @@
 #include "classes/common/host/TopUp.h"
 
-#include "social/Ads.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 

@@ -3,7 +3,6 @@
 #include "classes/common/league/LeagueContents.h"
 #include "classes/common/league/LeagueRank.h"
 #include "classes/common/league/LeagueRecord.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<LeagueBoard> symbol("LeagueBoard");
 

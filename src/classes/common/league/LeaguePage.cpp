@@ -2,7 +2,6 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
-#include "social/SocialInfo.h"
 
 namespace {
 

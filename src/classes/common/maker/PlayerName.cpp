@@ -2,7 +2,6 @@
 
 #include "qn/util/TextWidth.h"
 #include "social/Screen.h"
-#include "social/SocialInfo.h"
 
 bool checkNameWidth(const QString& name, const QString& kind)
 {

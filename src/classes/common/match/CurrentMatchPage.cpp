@@ -3,7 +3,6 @@
 #include "classes/common/cheer/CheerScreen.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"
-#include "social/SocialInfo.h"
 
 namespace {
 

@@ -7,7 +7,6 @@
 #include "classes/common/ranking/RankingPlace.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/Rates.h"
-#include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
 static const SymbolClass<RankingListScreen> symbol("RankingListScreen");

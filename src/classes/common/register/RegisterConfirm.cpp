@@ -1,7 +1,5 @@
 #include "classes/common/register/RegisterConfirm.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<RegisterConfirm> symbol("RegisterConfirm");
 
 void RegisterConfirm::start()

@@ -1,7 +1,5 @@
 #include "classes/common/register/RegisterSelectDefaultPlayer.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<RegisterSelectDefaultPlayer> symbol("RegisterSelectDefaultPlayer");
 
 void RegisterSelectDefaultPlayer::start()

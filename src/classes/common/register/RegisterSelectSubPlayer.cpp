@@ -1,7 +1,5 @@
 #include "classes/common/register/RegisterSelectSubPlayer.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
 
 namespace {

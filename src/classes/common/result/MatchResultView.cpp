@@ -1,7 +1,5 @@
 #include "classes/common/result/MatchResultView.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<MatchResultView> symbol("MatchResultView");
 
 namespace {

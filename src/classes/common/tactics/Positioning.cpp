@@ -4,7 +4,6 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/tactics/PositionRange.h"
 #include "qn/util/LoadChain.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<Positioning> symbol("Positioning");
 

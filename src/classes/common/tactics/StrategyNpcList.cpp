@@ -1,7 +1,5 @@
 #include "classes/common/tactics/StrategyNpcList.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<StrategyNpcList> symbol("StrategyNpcList");
 
 void StrategyNpcList::init(Handler<> onReady, Handler<> onReturn, Handler<qint64> moveStrategyNpc)

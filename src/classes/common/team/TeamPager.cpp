@@ -1,7 +1,5 @@
 #include "classes/common/team/TeamPager.h"
 
-#include "social/SocialInfo.h"
-
 void TeamPager::read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);

@@ -1,7 +1,5 @@
 #include "classes/cup/champ/CupChampMyPage.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<CupChampMyPage> symbol("CupChampMyPage");
 
 namespace {

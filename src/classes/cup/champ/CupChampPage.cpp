@@ -5,7 +5,6 @@
 #include "classes/common/library/QueuedPicture.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
-#include "social/SocialInfo.h"
 
 namespace {
 

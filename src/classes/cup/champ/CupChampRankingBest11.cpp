@@ -1,7 +1,6 @@
 #include "classes/cup/champ/CupChampRankingBest11.h"
 
 #include "classes/common/league/BestEleven.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CupChampRankingBest11> symbol("CupChampRankingBest11");
 

@@ -4,7 +4,6 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/ranking/RankingListScreen.h"
 #include "classes/cup/champ/CupChampRankingBest11.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<CupChampRecord> symbol("CupChampRecord");
 

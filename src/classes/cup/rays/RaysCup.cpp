@@ -1,7 +1,6 @@
 #include "classes/cup/rays/RaysCup.h"
 
 #include "classes/common/team/TeamProfile.h"
-#include "social/SocialInfo.h"
 
 QString RaysCup::name() const
 {

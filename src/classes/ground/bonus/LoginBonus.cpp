@@ -1,7 +1,6 @@
 #include "classes/ground/bonus/LoginBonus.h"
 
 #include "classes/common/library/QueuedPicture.h"
-#include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<LoginBonus> symbol("GroundLoginBonus");

@@ -12,7 +12,6 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
 #include "classes/ground/trophy/GroundCharacterTrophy.h"
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundCharacterDetail> symbol("GroundCharacterDetail");
 

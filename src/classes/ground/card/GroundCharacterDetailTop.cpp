@@ -4,7 +4,6 @@
 #include "info/GroundInformation.h"
 #include "qn/util/Rates.h"
 #include "runtime/Runtime.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 

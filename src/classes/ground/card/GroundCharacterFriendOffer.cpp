@@ -1,7 +1,6 @@
 #include "classes/ground/card/GroundCharacterFriendOffer.h"
 
 #include "classes/ground/card/LoginAge.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundCharacterFriendOffer> symbol("GroundCharacterFriendOffer");
 

@@ -2,7 +2,6 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/clubHouse/TeamMove.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundClubOffers> symbol("GroundClubOffers");
 

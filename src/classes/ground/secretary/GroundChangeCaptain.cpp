@@ -1,7 +1,5 @@
 #include "classes/ground/secretary/GroundChangeCaptain.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<GroundChangeCaptain> symbol("GroundChangeCaptain");
 
 void GroundChangeCaptain::build()

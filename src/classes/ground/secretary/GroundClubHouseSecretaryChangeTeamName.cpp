@@ -2,7 +2,6 @@
 
 #include "classes/common/maker/PlayerName.h"
 #include "info/GroundInformation.h"
-#include "social/SocialInfo.h"
 
 namespace {
 

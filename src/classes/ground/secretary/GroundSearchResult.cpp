@@ -1,7 +1,6 @@
 #include "classes/ground/secretary/GroundSearchResult.h"
 
 #include "classes/common/host/ClubVisit.h"
-#include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
 static const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");

@@ -2,7 +2,6 @@
 
 #include "info/GroundInformation.h"
 #include "social/Screen.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundPatternPlate> symbol("GroundPatternPlate");
 

@@ -1,7 +1,5 @@
 #include "classes/ground/trophy/GroundCharacterTrophy.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<GroundCharacterTrophy> symbol("GroundCharacterTrophy");
 
 void GroundCharacterTrophy::init(qint64 iid, Handler<> onReady, Handler<> onReturn)

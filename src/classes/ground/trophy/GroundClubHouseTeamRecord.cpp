@@ -2,7 +2,6 @@
 
 #include "base/Trace.h"
 #include "qn/util/Rates.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundClubHouseTeamRecord> symbol("GroundClubHouseTeamRecord");
 

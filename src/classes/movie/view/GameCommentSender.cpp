@@ -1,7 +1,6 @@
 #include "classes/movie/view/GameCommentSender.h"
 
 #include "runtime/Runtime.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GameCommentSender> symbol("CommentMC");
 

@@ -3,7 +3,6 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/practice/top/PracticeCompletePresent.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 

@@ -3,7 +3,6 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<PracticeSelectFriend> symbol("PracticeSelectFriend");
 

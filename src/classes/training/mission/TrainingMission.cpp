@@ -4,7 +4,6 @@
 #include "classes/training/mission/TrainingMissionConditions.h"
 #include "classes/training/mission/TrainingMissionInit.h"
 #include "classes/training/mission/TrainingMissionMain.h"
-#include "social/SocialInfo.h"
 
 #include <algorithm>
 

@@ -1,7 +1,5 @@
 #include "classes/training/mission/TrainingMissionConditions.h"
 
-#include "social/SocialInfo.h"
-
 static const SymbolClass<TrainingMissionConditions> symbol("TrainingMissionConditions");
 
 void TrainingMissionConditions::init(Handler<> onReady, Handler<> onReturn)

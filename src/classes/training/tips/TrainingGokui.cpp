@@ -1,7 +1,6 @@
 #include "classes/training/tips/TrainingGokui.h"
 
 #include "classes/training/tips/TrainingGokuiContent.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<TrainingGokui> symbol("TrainingGokui");
 
