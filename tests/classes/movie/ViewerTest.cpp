@@ -116,7 +116,7 @@ TEST_F(ViewerTest, letsTheOpenersTunePlayOnWhenItClosesBeforeThePlayback)
     sound.onStopSound();
     sound.onPlaySound("movieResult");
     open({}, {});
-    game.wait(300s); // a slow line
+    game.wait(70s); // a slow line
     game.tap("loading.closeBtn");
     EXPECT_TRUE(hasClosed());
     EXPECT_EQ(revelations, 0);
@@ -158,7 +158,7 @@ TEST_F(ViewerTest, showsACardAtTheNextBreakAndCatchesUpInTheFirstHalf)
             + plays(first + 61, 900) + ":5010,1");
     };
     open(half(0), half(2700));
-    for (const auto& [atCard, later] : {std::pair("1分", "12分"), std::pair("46分", "50分")}) {
+    for (const auto& [atCard, later] : {std::pair("1分", "12分"), std::pair("46分", "52分")}) {
         ASSERT_TRUE(comes("RefereeRedMov"));
         EXPECT_EQ(game.text("time_txt"), atCard);
         game.wait(26s); // 28 s since the kick-off, of which 3 may be lost

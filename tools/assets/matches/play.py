@@ -482,8 +482,11 @@ class Match:
             return False
         member = max(player.member for player in team.players) + 1
         scorers = {goal.scorer.number for goal in self.goals if goal.scorer.team is team}
-        player = min((player for player in team.field if player.member < KEEPER),
-                     key=lambda player: (player.number in scorers, abs(player.number - (1 if member == KEEPER + 1 else 3))))
+
+        def reluctance(player):  # to take him off: he has scored, or may be the user's own, who is the first
+            return player.number in scorers or not player.number, abs(player.number - (1 if member == KEEPER + 1 else 3))
+
+        player = min((player for player in team.field if player.member < KEEPER), key=reluctance)
         leaving = copy(player)
         player.member, player.run, player.merit = member, 0, 0
         self.record.substitution(player, leaving)
