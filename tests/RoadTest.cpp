@@ -1,6 +1,7 @@
 // Goes every road of tests/roads, each as a test of its own: --gtest_filter='Road.title/*'
 #include "base/SourcePath.h"
 #include "button/ButtonMotion.h"
+#include "chara/ChatterCharacter.h"
 #include "runtime/Picture.h"
 #include "runtime/TextField.h"
 #include "social/SocialInfo.h"
@@ -113,7 +114,9 @@ TEST(RoadCheckTest, whatAnAdWouldHideIsFound)
     Game game(Game::usedDevice());
     takeSteps(game, {"road:game/top"});
     EXPECT_THAT(faultsUnderBanner(game), IsEmpty());
-    game.part<>("GameTop.secretary").setPosition(420, 130);
+    ChatterCharacter& secretary = game.part<ChatterCharacter>("GameTop.secretary");
+    secretary.onSpeak("今日も一日、がんばろうね。");
+    secretary.setPosition(420, 130);
     const std::string faults = faultsUnderBanner(game).join('\n').toStdString();
     EXPECT_THAT(faults, HasSubstr("GameTop.secretary lies under the ad banner"));
     EXPECT_THAT(faults, HasSubstr("GameTop.secretary.txt lies under the ad banner"));

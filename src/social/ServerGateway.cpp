@@ -5,6 +5,7 @@
 namespace {
 
 constexpr Seconds patience = 30s;       // before the user is asked
+constexpr int nobody = -1;              // of those who have raised the loading indicator
 constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
 
@@ -38,9 +39,12 @@ ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& 
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
 {
+    if (_inDoubt && !_calls.empty())
+        return;
+    dropQuietCall();
     const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, indicator});
+        std::move(onEnd), loading, _inDoubt ? nobody : indicator, false, _inDoubt});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -139,13 +143,15 @@ void ServerGateway::onReply(const Value& reply)
     call.onSuccess(payload);
     startNext();
     if (call.isSentAgain)
-        _session.onDoubt();
+        doubt();
 }
 
 void ServerGateway::onRefusal(int status, const Value& payload)
 {
     if (dropIfPointless())
         return;
+    if (_calls.front().isQuiet && status != replySessionExpired)
+        return dropQuietCall();
     stopWaiting();
     const Call call = takeCall();
     if (status == replyConnectionError && call.leadsHome()) {
@@ -170,6 +176,8 @@ void ServerGateway::onFaultAnswer(const Value& reason)
 {
     if (dropIfPointless())
         return;
+    if (_calls.front().isQuiet)
+        return dropQuietCall();
     stopWaiting();
     const Call call = takeCall();
     _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
@@ -188,6 +196,8 @@ void ServerGateway::onTimeout()
 {
     if (dropIfPointless())
         return;
+    if (_calls.front().isQuiet)
+        return dropQuietCall();
     if (_calls.front().isRepeatable())
         stopWaiting();
     if (_calls.front().isRepeatable() && _attempts < attemptsInSeries)
@@ -230,6 +240,22 @@ void ServerGateway::onSessionOver()
     _session.goToTitle();
 }
 
+void ServerGateway::doubt()
+{
+    _inDoubt = true;
+    _session.onDoubt();
+    _inDoubt = false;
+}
+
+// Whoever sends a call now does not wait for one that nobody has asked for.
+void ServerGateway::dropQuietCall()
+{
+    if (_calls.empty() || !_calls.front().isQuiet)
+        return;
+    stopWaiting();
+    takeCall();
+}
+
 // Of the first call. The next one begins in its place.
 bool ServerGateway::dropIfPointless()
 {
@@ -248,7 +274,7 @@ void ServerGateway::endWithoutSuccess(const Call& call)
     call.onEnd();
     startNext();
     if (!call.isRepeatable())
-        _session.onDoubt();
+        doubt();
 }
 
 // The call is over before its handlers run: they may send the next one.

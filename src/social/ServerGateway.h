@@ -22,7 +22,9 @@ public:
     struct Session {
         Handler<> goHome;
         Handler<> goToTitle;
-        Handler<> onDoubt; // a command has failed, or was sent again, and may have changed more than its asker knows
+        // A command has failed, or was sent again, and may have changed more than its asker knows. What is read then is
+        // read behind the user's back: no word is said of its failure, and any other call takes its place.
+        Handler<> onDoubt;
     };
 
     ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session);
@@ -47,6 +49,7 @@ private:
         bool loading = false;
         int indicator = 0; // whose it was sent under, as ScreenServices numbers them
         bool isSentAgain = false;
+        bool isQuiet = false; // read in doubt
 
         bool isPointless() const;
         bool isRepeatable() const;
@@ -66,6 +69,8 @@ private:
     void onGoOn();
     void onGiveUp();
     void onSessionOver();
+    void doubt();
+    void dropQuietCall();
     bool dropIfPointless();
     Call takeCall();
     void endWithoutSuccess(const Call& call);
@@ -81,5 +86,6 @@ private:
     Handler<> _lateAnswer;  // came while the user was being asked
     int _attempts = 0;      // of the present series
     bool _busy = false;     // until the server has answered, or the user
+    bool _inDoubt = false;
     int _leftIndicator = 0; // whose asker will not take it down
 };

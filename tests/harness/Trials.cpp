@@ -73,6 +73,7 @@ QStringList whatPilesUpOnAnyDay(Game& game, const QStringList& steps)
     try {
         return whatPilesUp(game, steps);
     } catch (const StepError&) {
+        comeHome(game); // what the game has said stands over the title too
         return whatPilesUp(game, steps, 24h);
     }
 }

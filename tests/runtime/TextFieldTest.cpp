@@ -57,8 +57,8 @@ TEST_F(TextFieldTest, aCentredTextBreaksAfterAPhraseOrEvenly)
     };
     const TextStyle style{.align = TextStyle::Align::Center, .wrapped = true};
     for (const QString& text : texts) {
-        const Ref<TextField> byHand = field(style, 640);
-        const Ref<TextField> byItself = field(style, 640);
+        const Ref<TextField> byHand = field(style, 640, 200);
+        const Ref<TextField> byItself = field(style, 640, 200);
         byHand->setText("はじめに\n" + text + "\nおわりに");
         byItself->setText("はじめに\n" + QString(text).remove('\n') + "\nおわりに");
         EXPECT_TRUE(byItself->snapshot({640, 200}) == byHand->snapshot({640, 200})) << qPrintable(text);

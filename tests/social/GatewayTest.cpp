@@ -209,6 +209,23 @@ TEST_F(GatewayTest, theBalanceIsReadAgainWhereItIsInDoubt)
     EXPECT_THAT(balances, ElementsAre(3480, 3480));
 }
 
+// Nobody has asked for it, and the screen may still hold what the user has made.
+TEST_F(GatewayTest, theBalanceThatCannotBeReadAgainIsNoNews)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.seid = game.server.session();
+    info.payment->onBalance = {caller.get(), [](qint64) {}};
+    game.server.fault(change);
+    game.server.fault("DOZID.readGoodsQNList");
+    caller->call({}, change);
+    game.wait(1s);
+    game.tap("AlertBox.button1");
+    game.wait(40s);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_FALSE(info.loadingFlag());
+    EXPECT_THAT(caller->ends, ElementsAre("fault", "end"));
+}
+
 TEST_F(GatewayTest, aReplyMayNameItsPlaces)
 {
     const Ref<Http> line = std::exchange(Platform::instance().http, make<KeyedHttp>());

@@ -201,7 +201,9 @@ TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
         EXPECT_TRUE(QRectF(0, 0, stageWidth, stageHeight).contains(panel | areaOf("titleBar") | areaOf("badge")));
         EXPECT_TRUE(panel.contains(areaOf("button1") | areaOf("button2")));
         EXPECT_LT(text.textWidth(), panel.width());
-        EXPECT_LT((areaOf("message.box.messageTxt") & areaOf("message.box")).bottom(), areaOf("button1").top());
+        const Clip& box = game.part("AlertBox.message.box");
+        const QRectF window = box.stageMatrix().mapRect(box.window());
+        EXPECT_LT((areaOf("message.box.messageTxt") & window).bottom(), areaOf("button1").top());
         EXPECT_EQ(game.shows("AlertBox.downBtn"), text.textHeight() > 350) << "it can be scrolled";
         game.tap("AlertBox.button2");
     }

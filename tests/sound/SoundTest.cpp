@@ -76,14 +76,18 @@ TEST_F(SoundTest, everyLoadCallsBackOnceAndKeepsOnlySounds)
         {"cut last frame", {200, mp3.chopped(1)}, true},
         {"tagged file", {200, QByteArray("ID3\4\0\0\0\0\0\3abc", 13) + mp3 + "APETAGEX" + QByteArray(24, ' ')}, true},
     };
+    QStringList sounds;
     for (const auto& [what, answer, kept] : cases) {
         SCOPED_TRACE(what);
         callbacks = 0;
-        load("/sound/a.mp3");
+        const QString name = QString("sound/%1.mp3").arg(sounds.size());
+        load('/' + name);
         EXPECT_EQ(callbacks, 0);
         EXPECT_TRUE(http->answer(answer));
         EXPECT_EQ(callbacks, 1);
-        EXPECT_EQ(cached(), kept ? QStringList("%sound%a.mp3") : QStringList());
+        if (kept)
+            sounds.append("%" + QString(name).replace('/', '%'));
+        EXPECT_EQ(cached(), sounds);
     }
 }
 

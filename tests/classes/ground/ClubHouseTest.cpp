@@ -1,3 +1,4 @@
+#include "chara/ChatterCharacter.h"
 #include "classes/common/host/ClubVisit.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
@@ -110,7 +111,7 @@ TEST_F(ClubHouseTest, anIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
     const QString first = QString(60, u'あ');
     const QString edit = "tap:changeTeamMsgBtn type:txt=よろしく tap:AlertBox.";
     go("set:readClubHouseInfo.team.intro_msg=" + first + " tap:clubHouseBtn");
-    EXPECT_NE(game.text("secretary.txt"), first);
+    EXPECT_NE(game.part<ChatterCharacter>("secretary").said(), first);
     go("tap:changeTeamMsgBtn");
     EXPECT_EQ(game.text("txt"), first);
     go("tap:20,600 tap:AlertBox.button2 " + edit + "button2");
