@@ -45,12 +45,13 @@ TEST_F(StartTest, whoGoesBackToTheMakerFindsThePlayerAsItWas)
     take("tap:remakeBtn");
     EXPECT_EQ(game.text("unameTxt"), "ひかる");
     EXPECT_TRUE(game.shows("woman") && !game.shows("man"));
-    take("type:unameTxt=ひかり tap:nextBtn tap:nextBtn tap:remakeBtn tap:nextBtn tap:nextBtn tap:list1.btn "
-         "tap:startBtn");
+    take("type:unameTxt=ひかり tap:nextBtn tap:pos10Btn tap:nextBtn tap:remakeBtn tap:nextBtn tap:nextBtn "
+         "tap:list1.btn tap:startBtn");
     const Value args = game.server.callsOf("DOZID.writeCreatePlayer").back();
     EXPECT_EQ(args["name"].text(), "ひかり");
     EXPECT_EQ(args["is_man"].integer(), 0);
     EXPECT_EQ(args["face"].integer(), 305);
+    EXPECT_EQ(args["position"].integer(), 10);
 }
 
 TEST_F(StartTest, nobodyIsMadeFromAnEmptyCatalogue)

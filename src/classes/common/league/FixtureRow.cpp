@@ -22,7 +22,8 @@ void showOffers(const Clip& row, const Value& match, bool marksUnderWay)
     const bool halfTime = marked && progressOf(match) == MatchProgress::HalfTime;
     const bool delayed = marked && !halfTime && isDue(match);
     row.part<>("resultBtn").setVisible(finished);
-    row.part<>("movieBtn").setVisible(finished && match["has_movie"].text() != "false");
+    const Value& movie = match["has_movie"];
+    row.part<>("movieBtn").setVisible(finished && (movie.isNothing() || movie.truth()));
     row.part<>("dataBtn").setVisible(!finished && !halfTime && !delayed);
     row.part<>("halfMark").setVisible(halfTime);
     row.part<>("delayMark").setVisible(delayed);

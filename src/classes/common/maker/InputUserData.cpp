@@ -28,7 +28,7 @@ void InputUserData::init(NewPlayer& player, const Setup& setup)
     _nextTxt->setText(setup.nextCaption);
     _remakeBtn->onExecute(setup.onRemake);
     after(doubleTapTime, {this, [=, this] { _nextBtn->onExecute(setup.onNext); }});
-    choose(firstPosition);
+    choose(player.position);
 }
 
 ButtonMotion& InputUserData::buttonOf(int position) const
