@@ -6,7 +6,7 @@ GROUPS = {
     "stk": ("#1e9443", "#c9f0b4"),
     "sta": ("#e2304a", "#ffd3c9"),
     "std": ("#1876dd", "#bfe2ff"),
-    "stm": ("#8a45d6", "#e6d2ff"),
+    "stm": ("#8a5ce0", "#e6d2ff"),
 }
 KINDS = {
     "stk_power": ("パワー", "Power"),
@@ -18,7 +18,7 @@ KINDS = {
     "sta_shoot": ("シュート", "Shoot"),
     "sta_tactics": ("戦術", "Tactics"),
     "sta_technique": ("技術", "Technique"),
-    "sta_tobidasi": ("飛出し", "RushOut"),
+    "sta_tobidasi": ("飛び出し", "RushOut"),
     "sta_tousotu": ("統率", "Leadership"),
     "sta_trap": ("トラップ", "Trap"),
     "std_danger": ("センス", "Sense"),
@@ -37,9 +37,27 @@ KINDS = {
 }
 
 
+LETTER = 0.75  # of the type "status": 18.75 high, whatever the size of a tile
+STRIP = 20
+
+
+def tile(group, size):
+    color, edge = GROUPS[group][0], size - 2
+    return (f'<rect width="{size}" height="{size}" rx="11" class="ink"/>'
+            f'<rect x="2" y="2" width="{size - 4}" height="{size - 4}" rx="9" fill="url(#{group}Light)"/>'
+            f'<path d="M2 {edge - STRIP}H{edge}V{edge - 9}A9 9 0 0 1 {edge - 9} {edge}H11A9 9 0 0 1 2 {edge - 9}Z" fill="{color}"/>')
+
+
+def icon(ground, sign, name, size):
+    """The sign above its name, whose letters stand closer where there are many."""
+    width, room = 25 * len(name), size - STRIP - 4
+    narrow = min(LETTER, (size - 5) / width)
+    return (use(ground) + use(sign, size / 2, 2 + room / 2, room / 88)
+            + f'<text class="status" transform="translate({size / 2:g} {size - 2.75 - STRIP / 2:g}) scale({narrow:.3g} {LETTER})" '
+              f'game:box="{width + 4} 34">{name}</text>')
+
+
 def grounds(group, color, pale):
-    tile = (f'<rect width="56" height="56" rx="11" class="ink"/><rect x="2" y="2" width="52" height="52" rx="9" fill="url(#{group}Light)"/>'
-            f'<path d="M2 39H54V45A9 9 0 0 1 45 54H11A9 9 0 0 1 2 45Z" fill="{color}"/>')
     card = ('<rect width="172" height="304" fill="none"/><rect x="9" y="6" width="154" height="298" rx="18" class="shade"/>'
             '<rect x="9" width="154" height="298" rx="18" class="ink"/><rect x="12" y="3" width="148" height="292" rx="15" fill="url(#paper)"/>'
             f'<rect x="12" y="40" width="148" height="132" fill="url(#{group}Light)"/><circle cx="86" cy="111" r="54" fill="#ffffff" fill-opacity="0.7"/>'
@@ -47,7 +65,7 @@ def grounds(group, color, pale):
     ribbon = (f'<rect width="520" height="110" fill="none"/><path d="M56 16H514L488 55 514 94H56Z" fill="{color}" stroke="{INK}" stroke-width="6" stroke-linejoin="round"/>'
               f'<path d="M56 19H508L503 27H56Z" fill="{pale}" fill-opacity="0.6"/>'
               f'<circle cx="55" cy="55" r="52" fill="url(#{group}Light)" stroke="{INK}" stroke-width="6"/>')
-    return {f"KindTile_{group}": tile, f"KindCard_{group}": card, f"KindRibbon_{group}": ribbon}
+    return {f"KindTile_{group}": tile(group, 56), f"KindSmallTile_{group}": tile(group, 48), f"KindCard_{group}": card, f"KindRibbon_{group}": ribbon}
 
 
 def make():
@@ -56,9 +74,9 @@ def make():
         shared |= grounds(group, *look)
     for kind, (name, sign) in KINDS.items():
         group, sign = kind[:3], f"kindSigns.svg#Sign{sign}"
-        icons[f"i{kind}"] = use(f"#KindTile_{group}") + use(sign, 28, 21, 0.39) + text(name, "status", 28, 45.5, 48, 17, 0.5)
+        icons[f"i{kind}"] = icon(f"#KindTile_{group}", sign, name, 56)
         results[f"ir{kind}"] = use(f"#i{kind}", scale=68 / 56)
-        small[f"stat_{kind}"] = use(f"#i{kind}", scale=48 / 56)
+        small[f"stat_{kind}"] = icon(f"#KindSmallTile_{group}", sign, name, 48)
         cards[f"m{kind}"] = use(f"#KindCard_{group}") + use(sign, 86, 111, 1.15) + text(name, "caption", 86, 26, 136, 42)
         titles[f"Text_{kind}"] = use(f"#KindRibbon_{group}") + use(sign, 55, 55, 0.8) + text(f"{name}練習", "shout", 298, 54, 364, 76, 1.2)
     paints = [gradient(f"{group}Light", "#ffffff", pale) for group, (_, pale) in GROUPS.items()]
