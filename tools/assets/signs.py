@@ -30,7 +30,7 @@ SNOWFLAKE = "".join(at(0, 0, line("M0 0V-46M-12 -38L0 -26L12 -38", colour, width
                     for colour, width in [(INK, 16), (WHITE, 7)] for i in range(6)) + shape(star(15, 3, 1), SKY, 3)
 
 RINGS = (rope(oval(-18, 0, 26), GOLD, 10) + rope(oval(18, 0, 26), WHITE, 10)
-         + inside(box(-16, -38, 32, 34), rope(oval(-18, 0, 26), GOLD, 10)))
+         + f'<g stroke-linecap="butt">{line("M-16 -25.9A26 26 0 0 1 7.7 -4", INK, 18)}{line("M-19.8 -25.9A26 26 0 0 1 8 -0.5", GOLD, 10)}</g>')
 
 SHIELD_PATH = "M0 -48Q20 -38 42 -40V2Q38 34 0 50Q-38 34 -42 2V-40Q-20 -38 0 -48Z"
 SHIELD = (shape(SHIELD_PATH, shaded(SILVER), 5) + at(0, 0, shape(SHIELD_PATH, shaded(BLUE)), 0.74)
@@ -81,7 +81,7 @@ WHISTLE = (line(oval(38, -24, 10), INK, 5) + shape("M-50 -22H12A32 32 0 1 1 -19 
            + shape(oval(12, 10, 13), ORANGE, 3) + shape(box(-18, -22, 14, 9), INK))
 
 ARMBAND = (shape(oval(0, -24, 44, 13), ORANGE, 5) + shape("M-44 -24A44 13 0 0 0 44 -24V26A44 13 0 0 1 -44 26Z", shaded(GOLD), 5)
-           + text(0, 12, "C", 44, RED, 0))
+           + line("M11 -1A16 16 0 1 0 11 21", RED, 8))
 
 PENCIL = (shape(box(-46, -22, 80, 60, 8), WHITE, 5) + line("M-32 24H18M-32 8H-12", SKY, 5)
           + at(18, -16, shape("M-10 -36H10V20L0 40L-10 20Z", CREAM) + shape(box(-10, -30, 20, 50), GOLD)

@@ -21,11 +21,6 @@ def globe():
     return shape(oval(0, 0, 36), shaded(BLUE)) + flat(lands, light(GREEN, 0.2)) + line("M-22 -22Q-14 -30 -4 -31", WHITE, 3, 0.7)
 
 
-def ticket():
-    paper = "M-28 -17H28V-6a6 6 0 0 0 0 12V17H-28V6a6 6 0 0 0 0 -12Z"
-    return at(0, 0, shape(paper, shaded(SKY), 3) + at(0, 1, plane(), 0.19), turn=-10)
-
-
 def suitcase(colour):
     return (line("M-12 -70V-100H12V-70", INK, 5) + shape(oval(-18, -4, 6) + oval(18, -4, 6), INK) + shape(box(-30, -76, 60, 70, 10), shaded(colour))
             + line("M-16 -68V-14M16 -68V-14", dark(colour), 3) + at(0, -42, shape(star(13), WHITE, 2.5)))
@@ -62,5 +57,5 @@ def confetti():
 
 
 def symbols():
-    return {"AbroadAirport": airport(), "AbroadSky": sky(), "AbroadPlane": plane(), "AbroadGlobe": globe(), "AbroadTicket": ticket(),
+    return {"AbroadAirport": airport(), "AbroadSky": sky(), "AbroadPlane": plane(), "AbroadGlobe": globe(),
             "AbroadHomecoming": beach() + confetti(), "AbroadTapRays": flat(star(92, 14, 0.78), GOLD)}

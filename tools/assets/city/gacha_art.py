@@ -1,6 +1,6 @@
 """The gacha town's arcade, its attendant, and the parts of its machines and capsules."""
 from art import *
-from shop_art import SKIN, ticket
+from shop_art import SKIN
 from signs import CARD, CROWN, GEAR, GEM, STAR
 
 COLOURS = [RED, GOLD, SKY, GREEN, PINK, ORANGE, PURPLE]
@@ -98,4 +98,4 @@ def symbols():
             "CityGachaLid": at(0, 0, lid(GOLD), 4) + at(14, -58, shape(star(30), WHITE, 7)), "CityGachaCup": at(0, 0, cup(), 4), "CityGachaGlow": glow(0, 0, 200, 1),
             "CityGachaOne": capsule(0, 0, SKY, 1.7, -15) + sparkle(-66, -36, 14) + sparkle(66, 30, 11),
             "CityGachaTen": "".join(capsule(42 * i - 21 * (3 - row), 44 - 30 * row, COLOURS[(i + 3 * row) % 7], 0.72, 40 * i - 50) for row in (3, 2, 1, 0) for i in range(4 - row)),
-            "CityGachaConfetti": confetti(26, 260), "CityGachaTicket": at(0, 0, ticket(0, 0, ORANGE, -12), 0.32)}
+            "CityGachaConfetti": confetti(26, 260)}

@@ -52,10 +52,6 @@ def flag(x, y, colour):
     return rope(f"M{x} {y}v-36", WHITE, 2, 2) + shape(f"M{x + 2} {y - 36}l28 9l-28 9Z", colour, 3)
 
 
-def coin(x, y, radius):
-    return at(x, y, shape(oval(0, 0, 20), shaded(GOLD), 3) + flat(star(13), WHITE), radius / 20)
-
-
 def present(x, y, colour, scale=1):
     return at(x, y, shape(box(-22, -34, 44, 34, 3), shaded(colour), 3) + shape(box(-26, -44, 52, 13, 3), light(colour, 0.2), 3)
               + shape(box(-5, -44, 10, 44), GOLD, 2.5) + both_sides(shape("M0 -45Q10 -66 21 -56Q22 -45 0 -45Z", GOLD, 3)), scale)

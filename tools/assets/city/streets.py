@@ -3,7 +3,7 @@ from random import Random
 
 from art import *
 from grounds import cloud, tree
-from masonry import GLASS, bush, coin
+from masonry import GLASS, bush
 from people import supporter
 
 
@@ -68,4 +68,4 @@ def stars():
 
 def symbols():
     return {"CityStreets": town(), "CityStrollers": strollers(), "CityRedCar": car(RED), "CityYellowCar": car(GOLD, 46), "CityRoad": road(7, 66),
-            "CityCoin": coin(0, 0, 20), "CityStars": stars()}
+            "CityStars": stars()}

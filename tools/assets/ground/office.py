@@ -82,8 +82,7 @@ def signs():
             + shape(oval(0, 0, 48, 22), RED, 5) + shape(oval(0, 3, 33, 13), GREEN, 3) + line("M0 -7V13", WHITE, 3))
     armband = shape("M-42 -34Q0 -20 42 -34V26Q0 44 -42 26Z", shaded(GOLD), 5) + line("M13 -7A16 16 0 1 0 13 15", RED, 9)
     glass = rope("M12 12L36 36", WOOD, 12, 4) + shape(oval(-10, -10, 32), GOLD, 5) + shape(oval(-10, -10, 22), fade(WHITE, SKY), 3)
-    ticket = shape("M-48 -28H48V-10A10 10 0 0 0 48 10V28H-48V10A10 10 0 0 0 -48 -10Z", shaded(PINK), 5) + line("M22 -20V20", WHITE, 3) + at(-8, 0, shape(star(17), WHITE, 3))
-    return {"Ticket": at(0, 0, ticket, turn=-10), "Players": form, "Captain": armband, "Abroad": PLANE, "Transfer": case, "Settings": GEAR, "Emblem": SHIELD,
+    return {"Players": form, "Captain": armband, "Abroad": PLANE, "Transfer": case, "Settings": GEAR, "Emblem": SHIELD,
             "Name": PENCIL, "Stadium": bowl, "Kit": SHIRT, "Coach": WHISTLE, "Search": glass}
 
 

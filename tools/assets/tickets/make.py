@@ -1,43 +1,15 @@
 #!/usr/bin/python3
-"""Draws the tickets: tools/assets/tickets/make.py"""
+"""Draws the tickets for the local server's pictures and for the game's own screens: tools/assets/tickets/make.py"""
 import sys
 from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
-from art import *
+import tickets
+from art import at, publish, write_symbols
 from catalogue import by_picture
-from signs import *
 
 WIDTH, HEIGHT = 180, 130
-PAPER = "M-74 -48H74Q80 -48 80 -42V-12A12 12 0 0 0 80 12V42Q80 48 74 48H-74Q-80 48 -80 42V12A12 12 0 0 0 -80 -12V-42Q-80 -48 -74 -48Z"
-
-TICKETS = {
-    "practice": (GREEN, at(-12, 0, CONE) + ball(30, 24, 25), "練習"),
-    "gacha": (BLUE, CAPSULE, "がちゃ"),
-    "gacha_gold": (GOLD, at(0, 12, CAPSULE, 0.85) + at(-8, -34, CROWN, 0.55, -14), "プレミアム"),
-    "skill": (RED, CARD, "スキル"),
-    "ability": (PURPLE, GEM, "アビリティ"),
-    "material": (BROWN, GEAR, "素材"),
-    "abroad": (SKY, PLANE, "留学"),
-    "coach": (NAVY, WHISTLE, "監督交代"),
-    "captain": (dark(RED), ARMBAND, "キャプテン"),
-    "name": (TEAL, PENCIL, "チーム名"),
-    "emblem": (ORANGE, SHIELD, "エンブレム"),
-    "kit": (PINK, SHIRT, "ユニフォーム"),
-    "transfer": (dark(GREEN), ARROWS, "移籍"),
-    "satellite": (SILVER, RINGS, "サテライト"),
-    "sub_player": (dark(TEAL), at(-20, -4, SHIRT, 0.8, -10) + at(18, 6, SHIRT, 0.9, 8), "サブ選手"),
-    "default_player": (dark(PURPLE), at(-14, -2, SHIRT, 0.9, -8) + at(32, 14, ARROWS, 0.55), "初期選手"),
-}
-
-
-def ticket(colour, sign, caption):
-    stub = flat(box(42, -50, 40, 100), WHITE, 0.35) + line("".join(f"M42 {y}v6" for y in range(-42, 44, 13)), WHITE, 3)
-    return (at(2, 5, flat(PAPER, INK, 0.22)) + flat(PAPER, shaded(colour))
-            + inside(PAPER, at(-16, -12, rays(12, 0.16) + glow(0, 0, 46, 0.6)) + stub) + line(PAPER, INK, 4.5)
-            + "".join(at(59, y, shape(star(9), GOLD if colour != GOLD else WHITE, 2.5)) for y in (-28, 28))
-            + at(-16, -13, sign, 0.64) + text(-17, 31, caption, min(21, 106 / len(caption))))
-
 
 for key, entry in by_picture("tickets").items():
-    publish(entry["filename"], WIDTH, HEIGHT, at(WIDTH / 2, HEIGHT / 2 - 1, ticket(*TICKETS[key]), turn=-7))
+    publish(entry["filename"], WIDTH, HEIGHT, at(WIDTH / 2, HEIGHT / 2 - 1, tickets.ticket(*tickets.TICKETS[key]), turn=-7))
+write_symbols("Common", tickets)

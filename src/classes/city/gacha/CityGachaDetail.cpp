@@ -3,6 +3,7 @@
 #include "classes/city/gacha/CityGachaList.h"
 #include "classes/city/gacha/CityGachaPull.h"
 #include "classes/common/host/TopUp.h"
+#include "classes/common/library/LibraryPicture.h"
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
 
@@ -25,6 +26,8 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _listBtn->setVisible(!kind.machine.listCommand.isEmpty());
     for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
         priced->gotoAndStop(kind.takesMoney() ? Money : Tickets);
+    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _balancePlate})
+        showLibraryPicture(&priced->part("ticketBox"), kind.machine.ticket);
 
     _gacha1Btn->onExecute({this, [this] { choosePull(_kind->one, 1); }});
     _gacha10Btn->onExecute({this, [this] { choosePull(_kind->ten, 10); }});

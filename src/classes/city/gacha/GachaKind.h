@@ -15,6 +15,7 @@ struct GachaKind {
 
     struct Machine {
         Look look;
+        QString ticket; // a picture of the shared library
         QString title;
         QString line; // what the attendant says of it
         QString infoCommand;
