@@ -37,13 +37,16 @@ public:
     // 0 friendly, 1 determined, 2 thinking, 3 laughing, 4 worried, 5 hurt. The other poses keep their faces.
     void changeFace(int face);
 
+    QColor hairColor() const { return _parts->mainColor(AvatarPart::HairFront); }
+    QColor skinColor() const { return _parts->mainColor(AvatarPart::Head); }
+
     void theWorld(); // the figure stays as it is now
 
     // A picture of the avatar as it is now, which lies exactly over it.
     Ref<Picture> getBitmap() const;
 
     // Keeps pictures of the figure standing, with the faces 0 and 1, and in pain, and nothing else. Only these are
-    // shown from then on.
+    // shown from then on, and the colours are forgotten.
     void convertBitmap();
 
 private:

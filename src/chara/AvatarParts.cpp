@@ -5,6 +5,9 @@
 #include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
 
+#include <algorithm>
+#include <map>
+
 AvatarFiles avatarPartFiles(const Value& player)
 {
     const auto file
@@ -69,6 +72,20 @@ void AvatarParts::remove()
     endLife();
     _loaders.clear();
     _count = 0;
+}
+
+QColor AvatarParts::mainColor(AvatarPart part) const
+{
+    const QImage& picture = _loaders[size_t(part)]->image();
+    std::map<QRgb, int> counts;
+    for (int y = 0; y < picture.height(); y += 2) {
+        for (int x = 0; x < picture.width(); x += 2) {
+            if (const QRgb color = picture.pixel(x, y); qAlpha(color) == 255)
+                ++counts[color];
+        }
+    }
+    const auto most = std::ranges::max_element(counts, {}, &std::pair<const QRgb, int>::second);
+    return most == counts.end() ? QColor() : QColor(most->first);
 }
 
 Ref<Clip> AvatarParts::faceFront() const

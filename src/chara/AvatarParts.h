@@ -8,6 +8,8 @@
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Clip.h"
 
+#include <QColor>
+
 #include <array>
 
 // In the order in which they are loaded. Bent arms are pictures of their own, and so are a keeper's long sleeves.
@@ -56,6 +58,9 @@ public:
 
     bool loaded() const { return _count == partCount; }
     double loadedPer() const { return double(_count) / partCount; }
+
+    // What most of a part is painted in. Not valid for one that isn't worn.
+    QColor mainColor(AvatarPart part) const;
 
     // New pieces for the display, which outlast the parts. Whatever shows the same part shares its pixels, whichever
     // player's it is.

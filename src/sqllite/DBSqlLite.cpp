@@ -9,6 +9,7 @@
 #include <QSqlError>
 #include <QSqlQuery>
 #include <QSqlRecord>
+#include <QStorageInfo>
 #include <QTimer>
 
 namespace {
@@ -18,25 +19,31 @@ void later(const Handler<>& handler)
     QTimer::singleShot(0, [=] { handler(); });
 }
 
-DatabaseError::Cause causeOf(const QSqlError& error)
+bool hasRoom(const QDir& folder)
+{
+    constexpr qint64 journal = 64 * 1024;
+    return QStorageInfo(folder).bytesAvailable() > journal;
+}
+
+DatabaseError::Cause causeOf(const QSqlError& error, const QDir& folder)
 {
     enum { Wrong = 1, Corrupt = 11, Full = 13, CannotOpen = 14, NoDatabase = 26 }; // of the engine
     switch (error.nativeErrorCode().toInt() & 0xff) { // what lies above only tells more of the same
     case Wrong: return DatabaseError::WrongStatement;
     case Corrupt:
     case NoDatabase: return DatabaseError::Damage;
-    case Full:
-    case CannotOpen: return DatabaseError::NoRoom; // for its journal
+    case Full: return DatabaseError::NoRoom;
+    case CannotOpen: return hasRoom(folder) ? DatabaseError::Passing : DatabaseError::NoRoom; // for its journal
     default: return DatabaseError::Passing;
     }
 }
 
-DatabaseError describe(const QSqlError& error)
+DatabaseError describe(const QSqlError& error, const QDir& folder)
 {
     // The table's name stands in single quotes; SQLite writes it as the statement did.
     static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
     return {
-        error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"), causeOf(error)};
+        error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"), causeOf(error, folder)};
 }
 
 QVariant toColumn(const Value& value)
@@ -115,7 +122,7 @@ void DBSqlLite::open(Handler<> onSuccess, OnFault onFault, bool isAsync)
     if (connection.open())
         onSuccess();
     else
-        onFault(describe(connection.lastError()));
+        onFault(describe(connection.lastError(), _directory));
 }
 
 void DBSqlLite::execute(
@@ -131,7 +138,7 @@ void DBSqlLite::execute(
         query.bindValue(':' + parameter.key, toColumn(parameter.value));
     done = done && query.exec();
     if (!done)
-        return onFault(describe(query.lastError()));
+        return onFault(describe(query.lastError(), _directory));
 
     Value rows = readRows(query);
     if (rows.size() == 0)

@@ -78,6 +78,14 @@ TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
     }
 }
 
+TEST_F(LoaderTest, showsAHugePictureWithoutFillingTheDevice)
+{
+    load(picture, "/a.png");
+    EXPECT_TRUE(http->answer({200, png(image(3000, 1000, Qt::red))}));
+    EXPECT_EQ(picture->image().size(), QSize(3000, 1000));
+    EXPECT_FALSE(KeyValueStore::anyStored());
+}
+
 TEST_F(LoaderTest, handsPicturesOverInTheirOrderAndOnlyToThoseWhoStillWait)
 {
     const QByteArray large = png(image(3000, 2000));

@@ -6,6 +6,7 @@
 #include "qn/util/KeyValueStore.h"
 #include "qn/util/PictureDecoding.h"
 #include "qn/util/PixelsPerUnit.h"
+#include "runtime/Runtime.h"
 
 #include <QFile>
 #include <QFileInfo>
@@ -13,6 +14,7 @@
 namespace {
 
 constexpr qint64 bytesPerPixel = 4;
+constexpr qint64 mostKept = bytesPerPixel * 4 * stageWidth * stageHeight; // the stage at two pixels to a unit
 
 Ref<KeyValueStore> storeOf(const QString& path)
 {
@@ -76,6 +78,8 @@ public:
     {
         if (const Ref<SharedImage> known = find(path)) // another loader was faster
             return known;
+        if (image.sizeInBytes() > mostKept) // a few of these would fill the device
+            return unkept(image);
         if (image.isNull())
             return {};
         const Ref<KeyValueStore> store = storeOf(path);

@@ -31,7 +31,7 @@ protected:
         game.waitFor([&] { return !avatars->load(); }, 10s);
         page = create<PageGame>();
         game.runtime.stage->addChild(page);
-        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, art, true);
+        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, "", art, true);
         page->kickOff(page);
         pitch = &game.part<Pitch>("field_mc");
     }
@@ -135,13 +135,37 @@ TEST_F(FieldViewTest, nothingCoversTheNearTouchline)
     EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
 }
 
+TEST_F(FieldViewTest, overTheWholeFieldOnlyTheUserAndTheHolderOfTheBallAreNamed)
+{
+    page->removeFromParent();
+    page = create<PageGame>();
+    game.runtime.stage->addChild(page);
+    const MovieTeamsInfo teams(record(initFields, {{5, "葉山"}, {25, "風間"}, {45, "水野"}}));
+    page->init(teams, make<MovieTeamPlayerAvatarInfo>(Value()), "葉山", art, true);
+    page->kickOff(page);
+    page->updateBallInfo(BallInfo(record(6, {{1, "風間"}})));
+    const auto named = [&] {
+        QString names;
+        for (int slot = 0; slot < 3; ++slot) {
+            const Player& player = game.part<Pitch>("field_mc").player(0, slot);
+            names += player.part("tag").visible() ? player.playerName() : "-";
+        }
+        return names;
+    };
+    EXPECT_EQ(named(), "葉山風間水野");
+    page->fixMode();
+    EXPECT_EQ(named(), "葉山風間-");
+    page->updatePlayer({Eleven<QString>{"星", "風間", "葉山"}});
+    EXPECT_EQ(named(), "-風間葉山") << "after a substitution";
+}
+
 TEST_F(FieldViewTest, theSecondHalfFindsTheGroundPainted)
 {
     const qint64 painted = art.ground->image().cacheKey();
     page->removeFromParent();
     page = create<PageGame>();
     game.runtime.stage->addChild(page);
-    page->init(MovieTeamsInfo(record(initFields, {})), make<MovieTeamPlayerAvatarInfo>(Value()), art, false);
+    page->init(MovieTeamsInfo(record(initFields, {})), make<MovieTeamPlayerAvatarInfo>(Value()), "", art, false);
     page->kickOff(page);
     game.wait(3s);
     EXPECT_EQ(art.ground->parent(), &game.part("field_mc.ground"));

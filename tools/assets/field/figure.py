@@ -143,7 +143,9 @@ HAIR = [
     ("#4a3226", "Q-19 -4 -14 -9Q-14 -16 -7 -15Q-3 -20 3 -16Q11 -18 12 -11Q19 -7 13.5 1", "Q7 -6 3 -5Q0 -8 -4 -5Q-8 -7 -11 -3"),
     ("#cf4a2c", "Q-15 -11 -6 -13L-5 -19L0 -15L4 -19L6 -13Q15 -11 13.5 1", "L7 -5L-1 -6L-4 -3L-6 -6L-11 -4"),
     ("#2c3050", ROUND, "L7 -3L-2 -3L-3 -6L-5 -3L-11 -3"),
+    ("#b3bfd8", "Q-18 -8 -12 -13Q-5 -19 3 -15Q15 -14 13.5 1", "Q8 -4 4 -8Q0 -3 -4 -6Q-7 -3 -11 -3"),
 ]
+SKINS = [SKIN, "#f0b583", "#a8714b"]
 
 
 def face(mood, x):
@@ -157,16 +159,16 @@ def face(mood, x):
     return eyes + f'<path d="M{x - 1.5} 8q2 1.2 3.5 0" fill="none" stroke-width="1.1"/>'
 
 
-def head(view, hair):
+def head(view, hair, skin):
     """Around its middle. The views are Side, Front, Back, and the faces of Joy and Pain."""
     colour, top, fringe = hair
-    art = f'<ellipse rx="12.5" ry="12" fill="{SKIN}"/>'
+    art = f'<ellipse rx="12.5" ry="12" fill="{skin}"/>'
     if view == "Back":
         art += (f'<path d="M-13 1{top}Q13 10 3 10Q-5 10 -7 2Z" fill="{colour}"/>'
-                f'<circle cx="-8.5" cy="3.5" r="2.5" fill="{SKIN}" stroke-width="1.1"/>')
+                f'<circle cx="-8.5" cy="3.5" r="2.5" fill="{skin}" stroke-width="1.1"/>')
     elif view in ("Side", "Pain"):
         art += (face(view, -3.5) + f'<path d="M-13 1{top}Q13.5 7 10 8L7 1{fringe}Z" fill="{colour}"/>'
-                f'<circle cx="8" cy="4" r="2.5" fill="{SKIN}" stroke-width="1.1"/>')
+                f'<circle cx="8" cy="4" r="2.5" fill="{skin}" stroke-width="1.1"/>')
     else:
         art += face(view, -1.5) + f'<path d="M-13 1{top}L11.5 4L9 -1{fringe}Z" fill="{colour}"/>'
     shine = f'<path d="M-7 -10q5 -3.5 11 -1.5" fill="none" stroke="{light(colour, 0.35)}" stroke-width="1.8"/>'

@@ -20,4 +20,4 @@ def write(path, about, symbols):
 write("Movie/ground.svg", "The ground of a match.", ground.symbols())
 write("Movie/players.svg", "The moves of a player, in the plain kit, and his heads.", players.symbols())
 for name, colours in players.KITS.items():
-    write(f"game_char_{name}/{name}.svg", "The colours that this kit has in the place of Kit_plain's.", [players.swatches(name, colours)])
+    write(f"game_char_{name}/{name}.svg", "The colours that this kit has in the place of Kit_plain's.", [players.swatches(f"Kit_{name}", colours._asdict())])

@@ -1,6 +1,6 @@
 """The module file with the footballer's moves, and the ten kits that colour it."""
 from art import NAVY, WHITE
-from figure import HAIR, PLAIN, body, head, kit
+from figure import HAIR, PLAIN, SKINS, body, head, kit
 from moves import FIELD, FRONT, KEEPER
 
 KITS = {
@@ -25,8 +25,10 @@ def view_of(move):
 
 
 def heads(view):
-    frames = "".join(f'\n    <g game:on="{i + 1}"><g transform="scale({SIZE})">{head(view, hair)}</g></g>' for i, hair in enumerate(HAIR))
-    return f'<symbol id="FigureHead{view}" game:frames="{len(HAIR)}" game:stop="1">{frames}\n  </symbol>'
+    """All hair with the first skin, then with the next."""
+    drawings = [head(view, hair, skin) for skin in SKINS for hair in HAIR]
+    frames = "".join(f'\n    <g game:on="{i + 1}"><g transform="scale({SIZE})">{art}</g></g>' for i, art in enumerate(drawings))
+    return f'<symbol id="FigureHead{view}" game:frames="{len(drawings)}" game:stop="1">{frames}\n  </symbol>'
 
 
 def loop(name, move):
@@ -45,9 +47,15 @@ def loop(name, move):
 def swatches(name, colours):
     """Each colour's name, written in that colour."""
     lines = "".join(f'\n    <text game:part="{part}" game:fixed="true" fill="{colour}" y="{30 * (i + 1)}" game:box="100 30">{part}</text>'
-                    for i, (part, colour) in enumerate(colours._asdict().items()))
-    return f'<g id="Kit_{name}">{lines}\n  </g>'
+                    for i, (part, colour) in enumerate(colours.items()))
+    return f'<g id="{name}">{lines}\n  </g>'
+
+
+def numbered(name, colours):
+    return {f"{name}{i + 1}": colour for i, colour in enumerate(colours)}
 
 
 def symbols():
-    return [swatches("plain", PLAIN), *map(heads, VIEWS), *(loop(name, move) for name, move in (FIELD | KEEPER).items())]
+    return [swatches("Kit_plain", PLAIN._asdict()), swatches("FigureHair", numbered("hair", [colour for colour, *_ in HAIR])),
+            swatches("FigureSkin", numbered("skin", SKINS)), *map(heads, VIEWS),
+            *(loop(name, move) for name, move in (FIELD | KEEPER).items())]

@@ -106,7 +106,7 @@ void PageGameController::phase1Intro()
 {
     _commentator->setVisible(false);
     _commentMC->setVisible(false);
-    _page->init(*_teamsInfo, _setup.avatars, *_setup.fieldArt, _setup.isFirst);
+    _page->init(*_teamsInfo, _setup.avatars, _setup.comments->playerName(), *_setup.fieldArt, _setup.isFirst);
     _intro->startAnim(*_teamsInfo, _setup.avatars, {this, &PageGameController::phase2Kickoff}, _setup.isFirst);
 }
 

@@ -18,11 +18,13 @@ bool MovieTeamPlayerAvatarInfo::load()
 void MovieTeamPlayerAvatarInfo::onCompleteAvatar()
 {
     const Ref<Avatar> avatar = std::exchange(_building, nullptr);
+    const Colors colors{avatar->hairColor(), avatar->skinColor()};
     avatar->convertBitmap();
     const Picture& standing = dynamic_cast<const Picture&>(*avatar->childAt(0));
     const Ref<Picture> copy = make<Picture>(standing.image(), standing.pixelsPerUnit());
     copy->setPosition(standing.x(), standing.y());
-    _built.push_back({_players[_built.size()]["iid"].integer(), avatar, copy});
+    const Value& player = _players[_built.size()];
+    _built.push_back({player["iid"].integer(), avatar, copy, player["name"].text(), colors});
 }
 
 const MovieTeamPlayerAvatarInfo::Figure* MovieTeamPlayerAvatarInfo::find(qint64 iid) const
@@ -44,4 +46,10 @@ Picture* MovieTeamPlayerAvatarInfo::getPlayer2FromIid(qint64 iid) const
 {
     const Figure* const figure = find(iid);
     return figure ? figure->copy.get() : nullptr;
+}
+
+MovieTeamPlayerAvatarInfo::Colors MovieTeamPlayerAvatarInfo::colorsOf(const QString& name) const
+{
+    const auto found = std::ranges::find(_built, name, &Figure::name);
+    return found == _built.end() ? Colors() : found->colors;
 }

@@ -23,11 +23,18 @@ public:
     Avatar* getPlayerFromIid(qint64 iid) const;   // it can stand, with face 0 or 1, and be in pain
     Picture* getPlayer2FromIid(qint64 iid) const; // a picture of it standing
 
+    struct Colors {
+        QColor hair, skin; // not valid where the avatar has no such picture
+    };
+    Colors colorsOf(const QString& name) const;
+
 private:
     struct Figure {
         qint64 iid;
         Ref<Avatar> avatar;
         Ref<Picture> copy;
+        QString name;
+        Colors colors;
     };
 
     void onCompleteAvatar();

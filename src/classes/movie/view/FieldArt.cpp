@@ -2,21 +2,24 @@
 
 namespace {
 
-const Kit& kept(std::map<QString, Kit>& kits, const QString& color, Kit (*makeKit)(const QString&))
+using Kits = std::map<QString, FieldArt::SharedKit>;
+
+FieldArt::SharedKit kept(Kits& kits, const QString& color, Kit (*makeKit)(const QString&))
 {
-    if (!kits.contains(color))
-        kits.emplace(color, makeKit(color));
-    return kits.at(color);
+    FieldArt::SharedKit& kit = kits[color];
+    if (!kit)
+        kit = std::make_shared<Kit>(makeKit(color));
+    return kit;
 }
 
 } // namespace
 
-const Kit& FieldArt::playersKit(const QString& color)
+FieldArt::SharedKit FieldArt::playersKit(const QString& color)
 {
     return kept(_playersKits, color, Kit::ofPlayers);
 }
 
-const Kit& FieldArt::keeperKit(const QString& color)
+FieldArt::SharedKit FieldArt::keeperKit(const QString& color)
 {
     return kept(_keeperKits, color, Kit::ofKeeper);
 }

@@ -8,11 +8,12 @@
 
 class FieldArt {
 public:
-    const Kit& playersKit(const QString& color);
-    const Kit& keeperKit(const QString& color);
+    using SharedKit = std::shared_ptr<Kit>;
+    SharedKit playersKit(const QString& color);
+    SharedKit keeperKit(const QString& color);
 
     const Ref<Picture> ground = make<Picture>(); // empty until FieldGround has painted it
 
 private:
-    std::map<QString, Kit> _playersKits, _keeperKits;
+    std::map<QString, SharedKit> _playersKits, _keeperKits;
 };

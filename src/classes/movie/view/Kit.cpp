@@ -4,6 +4,8 @@
 #include "runtime/Library.h"
 
 #include <algorithm>
+#include <cmath>
+#include <limits>
 
 namespace {
 
@@ -26,6 +28,34 @@ Art::Colors colorsOf(const QString& kit)
         colors.emplace_back(swatch.text->style.color.name().toLatin1(), color.name().toLatin1());
     }
     return colors;
+}
+
+// The colours in which a symbol's texts are written.
+std::vector<QColor> listedColors(const QString& symbol)
+{
+    std::vector<QColor> colors;
+    for (const SymbolPart& swatch : create(symbol)->symbol()->parts)
+        colors.push_back(swatch.text->style.color);
+    return colors;
+}
+
+double difference(const QColor& a, const QColor& b)
+{
+    return std::hypot(a.red() - b.red(), a.green() - b.green(), a.blue() - b.blue());
+}
+
+// Those that are at most so much farther from a colour than the nearest one.
+std::vector<int> nearest(const std::vector<QColor>& choice, const QColor& color, double tolerance)
+{
+    double least = std::numeric_limits<double>::infinity();
+    for (const QColor& one : choice)
+        least = std::min(least, difference(one, color));
+    std::vector<int> near;
+    for (int i = 0; i < int(choice.size()); ++i) {
+        if (difference(choice[size_t(i)], color) <= least + tolerance)
+            near.push_back(i);
+    }
+    return near;
 }
 
 // What has a name, the head, stays as it is.
@@ -60,22 +90,40 @@ Kit Kit::ofKeeper(const QString& color)
     return {"gk_" + color, keeperMoves};
 }
 
-Kit::Kit(const QString& color, std::span<const char* const> moves)
+Kit::Kit(const QString& color, std::span<const char* const> moves) : _names(moves), _colors(colorsOf(color)) {}
+
+FigureLook lookOf(int number, const QColor& hair, const QColor& skin)
 {
-    const Art::Colors colors = colorsOf(color);
-    for (const char* const move : moves)
-        _moves.push_back(recolored(*create(QString("Figure_") + move)->symbol(), colors));
+    constexpr double hardlySeen = 70;
+    const std::vector<QColor> hairs = listedColors("FigureHair");
+    const std::vector<int> near
+        = nearest(hairs, hair.isValid() ? hair : hairs[size_t(number) % hairs.size()], hardlySeen);
+    return {
+        near[size_t(number) % near.size()], skin.isValid() ? nearest(listedColors("FigureSkin"), skin, 0).front() : 0};
 }
 
-std::vector<Ref<Clip>> Kit::makeClips(int number) const
+const Kit::Moves& Kit::movesOf(int skin)
 {
+    Moves& moves = _moves[skin];
+    if (!moves.empty())
+        return moves;
+    const std::vector<QColor> skins = listedColors("FigureSkin");
+    Art::Colors colors = _colors;
+    colors.emplace_back(skins.front().name().toLatin1(), skins[size_t(skin)].name().toLatin1());
+    for (const char* const name : _names)
+        moves.push_back(recolored(*create(QString("Figure_") + name)->symbol(), colors));
+    return moves;
+}
+
+std::vector<Ref<Clip>> Kit::makeClips(int number, const FigureLook& look)
+{
+    const int head = 1 + look.hair + look.skin * int(listedColors("FigureHair").size());
     std::vector<Ref<Clip>> clips;
     SymbolPart part;
-    for (const std::shared_ptr<const Symbol>& move : _moves) {
+    for (const std::shared_ptr<const Symbol>& move : movesOf(look.skin)) {
         part.symbol = move;
         const Ref<Clip>& clip = clips.emplace_back(static_cast<Clip*>(Library::makePart(part).get()));
-        Clip& head = clip->part("head");
-        head.gotoAndStop(1 + number % head.frameCount());
+        clip->part("head").gotoAndStop(head);
         clip->gotoAndStop(isGait(move->name) ? 1 + number % clip->frameCount() : 1); // or a team would run in step
     }
     return clips;

@@ -70,10 +70,11 @@ PageGame::PageGame()
     _playerInfo->setVisible(false);
 }
 
-void PageGame::init(
-    const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst)
+void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, const QString& userName,
+    FieldArt& art, bool isFirst)
 {
     _avatars = avatars;
+    _userName = userName;
     _phaseTxt->setText(isFirst ? "1st" : "2nd");
     showMinute(isFirst ? 0 : 45);
     updateScore(info.score);
@@ -117,8 +118,10 @@ void PageGame::resume()
 void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 {
     for (int team = 0; team < Config::TEAM_NUM; ++team) {
-        for (int slot = 0; const QString& name : names[size_t(team)])
-            _pitch->player(team, slot++).setPlayerName(name);
+        for (int slot = 0; const QString& name : names[size_t(team)]) {
+            if (Player& player = _pitch->player(team, slot++); player.playerName() != name)
+                setPlayer(player, name);
+        }
     }
 }
 
@@ -135,6 +138,7 @@ void PageGame::updateBallInfo(const BallInfo& holder)
         _holderAvatar->addChild(picture);
     }
     _holderName->setText(holder.name);
+    _pitch->markHolder(holder.name);
     showPosition(_holderPosition, holder.position);
     _staminaBar->setScaleX(holder.stamina);
 }
@@ -202,12 +206,13 @@ bool PageGame::fixMode()
     return _pitch->fixMode();
 }
 
-void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit)
+void PageGame::setTeamAnime(
+    int index, const MovieTeam& team, const FieldArt::SharedKit& kit, const FieldArt::SharedKit& keeperKit)
 {
     _pitch->addTeam(index, kit, keeperKit);
     for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {
         Player& player = _pitch->player(index, slot++);
-        player.setPlayerName(member.name);
+        setPlayer(player, member.name);
         _undrawn.emplace_back(&player);
     }
 
@@ -216,6 +221,11 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const Kit& kit, co
     showDataPicture(&_scoreBar->part(side + "emblemBase"), team.emblem, emblemSize);
     showLibraryPicture(&_scoreBar->part(side + "bar"), "CommonTeamColorBar" + team.color, kitBarSize);
     showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + team.color);
+}
+
+void PageGame::setPlayer(Player& player, const QString& name)
+{
+    player.setPlayer(name, _avatars->colorsOf(name), name == _userName);
 }
 
 // Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.

@@ -13,8 +13,9 @@ class PageGame : public Screen {
 public:
     PageGame();
 
-    // Score, emblems, kits and the 22 figures. The pitch stays hidden until the kick-off.
-    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
+    // Score, emblems, kits and the 22 figures, with a mark on the user's. The pitch stays hidden until the kick-off.
+    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, const QString& userName,
+        FieldArt& art, bool isFirst);
     void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
     void pause(); // the pitch stands still and darkens, for what is shown over it
@@ -33,7 +34,9 @@ public:
     bool fixMode(); // shows the whole field, where nobody zooms, or follows the camera again
 
 private:
-    void setTeamAnime(int index, const MovieTeam& team, const Kit& kit, const Kit& keeperKit);
+    void setTeamAnime(
+        int index, const MovieTeam& team, const FieldArt::SharedKit& kit, const FieldArt::SharedKit& keeperKit);
+    void setPlayer(Player& player, const QString& name);
     void drawAhead();
     void showCutIn(const QString& symbol, const ActionInfo& action);
 
@@ -57,6 +60,7 @@ private:
     Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
+    QString _userName;
     Ref<Clip> _heldCurtain;
     std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
     int _minute = -1;                         // on the clock

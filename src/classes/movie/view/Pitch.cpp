@@ -14,7 +14,7 @@ constexpr QPointF cameraOffset(-200, -100);
 // In both views the near touchline stays above the commentator's line and the ball holder.
 constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -616);
 constexpr QSizeF wholeFieldScale(0.38, 0.325);
-constexpr double wholeFieldFigureScale = 0.56; // larger than life, so that names can be read
+constexpr double wholeFieldFigureScale = 0.56; // larger than life
 constexpr QPointF usualView
     = QPointF(Config::SCREEN_WIDTH, Config::SCREEN_HEIGHT) / MovieTranslator::correctedScreenScale;
 constexpr double rightEnd = 1050; // from where the right goal comes into view
@@ -33,7 +33,7 @@ void Pitch::init(double scale, Picture* ground)
     addObject(_ball);
 }
 
-void Pitch::addTeam(int team, const Kit& players, const Kit& keeper)
+void Pitch::addTeam(int team, const std::shared_ptr<Kit>& players, const std::shared_ptr<Kit>& keeper)
 {
     for (int slot = 0; Ref<Player> & player : _players[size_t(team)]) {
         player = create<Player>();
@@ -56,6 +56,14 @@ void Pitch::updatePlay(const PlayInfo& play)
     sortFieldObject();
 }
 
+void Pitch::markHolder(const QString& name)
+{
+    for (const Eleven<Ref<Player>>& team : _players) {
+        for (const Ref<Player>& player : team)
+            player->setOnBall(player->playerName() == name);
+    }
+}
+
 void Pitch::pause()
 {
     for (const Eleven<Ref<Player>>& team : _players) {
@@ -75,6 +83,10 @@ void Pitch::setZoom(double zoom)
 bool Pitch::fixMode()
 {
     _wholeField = !_wholeField;
+    for (const Eleven<Ref<Player>>& team : _players) {
+        for (const Ref<Player>& player : team)
+            _wholeField ? player->showAmongAll(wholeFieldFigureScale) : player->showClose();
+    }
     scaleObjects();
     placeCamera();
     return _wholeField;

@@ -7,9 +7,10 @@
 class Pitch : public Clip {
 public:
     void init(double scale, Picture* ground); // so many stage units make one of its own, while nobody zooms
-    void addTeam(int team, const Kit& players, const Kit& keeper);
+    void addTeam(int team, const std::shared_ptr<Kit>& players, const std::shared_ptr<Kit>& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
+    void markHolder(const QString& name); // of the ball
     void pause();
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
     bool fixMode();            // shows the whole field, or follows the camera again

@@ -5,11 +5,44 @@
 
 static const SymbolClass<Player> symbol("PlayerMC");
 
-void Player::init(int team, int slot, const Kit& kit)
+constexpr QColor usersColor(0xff, 0xd0, 0x2e);
+
+void Player::init(int team, int slot, const std::shared_ptr<Kit>& kit)
 {
     _team = team;
     _slot = slot;
-    _clips = kit.makeClips(team * Config::PLAYER_NUM + slot);
+    _kit = kit;
+}
+
+void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers)
+{
+    const int number = _team * Config::PLAYER_NUM + _slot;
+    _clips = _kit->makeClips(number, lookOf(number, colors.hair, colors.skin));
+    _shown = nullptr;
+    _nameTxt->setText(name);
+    _nameTxt->setColor(isUsers ? usersColor : Qt::white);
+    _usersMark->setVisible(isUsers);
+    showName();
+}
+
+void Player::showAmongAll(double scale)
+{
+    _isAmongAll = true;
+    _tag->setScale(1 / scale);
+    showName();
+}
+
+void Player::showClose()
+{
+    _isAmongAll = false;
+    _tag->setScale(1);
+    showName();
+}
+
+void Player::setOnBall(bool onBall)
+{
+    _isOnBall = onBall;
+    showName();
 }
 
 void Player::updatePosition(const PlayInfo& play)
@@ -28,6 +61,11 @@ void Player::popUp(const QString& symbol)
     mark->setScale(0);
     _popUpBase->addChild(mark);
     tween(mark, 1.5s, {.scale = 1, .ease = Ease::ElasticOut}, {this, [=] { mark->removeFromParent(); }});
+}
+
+void Player::showName()
+{
+    _tag->setVisible(!_isAmongAll || _isOnBall || _usersMark->visible());
 }
 
 void Player::show(const AnimationChoice& choice)

@@ -2,14 +2,22 @@
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"
+#include "classes/movie/model/MovieTeamPlayerAvatarInfo.h"
 #include "classes/movie/view/Kit.h"
 #include "classes/movie/view/PlayerAnimation.h"
 #include "runtime/TextField.h"
 
 class Player : public Clip {
 public:
-    void init(int team, int slot, const Kit& kit);
-    void setPlayerName(const QString& name) { _nameTxt->setText(name); }
+    void init(int team, int slot, const std::shared_ptr<Kit>& kit);
+    void setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers);
+    const QString& playerName() const { return _nameTxt->text(); }
+
+    // Small figures have names as large as ever: only the user's own and the one on the ball keep theirs.
+    void showAmongAll(double scale);
+    void showClose();
+    void setOnBall(bool onBall);
+
     void updatePosition(const PlayInfo& play);
     void popUp(const QString& symbol);
 
@@ -17,13 +25,19 @@ public:
 
 private:
     void show(const AnimationChoice& choice);
+    void showName();
 
     Part<> _figure{this, "player"};
-    Part<TextField> _nameTxt{this, "name_mc"};
+    Part<> _tag{this, "tag"};
+    Part<TextField> _nameTxt{this, "tag.name_mc"};
+    Part<DisplayObject> _usersMark{this, "usersMark"};
     Part<> _popUpBase{this, "popUpBase"};
 
     int _team = 0;
     int _slot = 0;
+    std::shared_ptr<Kit> _kit;
+    bool _isOnBall = false;
+    bool _isAmongAll = false;
     std::vector<Ref<Clip>> _clips; // only the one that is shown is on the display
     Clip* _shown = nullptr;
 };
