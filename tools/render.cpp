@@ -8,7 +8,8 @@
 //
 // Steps: those of tests/roads/README.md, and show:SYMBOL (alone on an empty stage, at its middle unless it is a whole
 // screen), frame:PART=NUMBER, scale:NUMBER, avatar:NUMBER=POSE (a player of the login reply in the frames of a pose,
-// side by side).
+// side by side), rec:NUMBER (every so many frames of what follows, joined into a sheet; rec:2=900,380,200,200 records
+// a part of the stage).
 #include "chara/Avatar.h"
 #include "platform/Platform.h"
 #include "tests/harness/Steps.h"
@@ -19,6 +20,74 @@
 #include <cstdio>
 
 namespace {
+
+struct Captioned {
+    QString caption;
+    QImage picture;
+};
+
+QImage sheetOf(const std::vector<Captioned>& pictures, QSize size, int columns)
+{
+    constexpr int gap = 8;
+    constexpr int captionHeight = 26;
+    const QSize cell = size + QSize(gap, gap + captionHeight);
+    const int rows = (int(pictures.size()) + columns - 1) / columns;
+    QImage sheet(gap + columns * cell.width(), gap + rows * cell.height(), QImage::Format_RGB32);
+    sheet.fill(Qt::white);
+    QPainter painter(&sheet);
+    for (int i = 0; const auto& [caption, picture] : pictures) {
+        const QPoint corner(gap + i % columns * cell.width(), gap + i / columns * cell.height());
+        painter.drawImage(corner, picture);
+        painter.drawText(corner.x(), corner.y() + size.height(), size.width(), captionHeight, Qt::AlignCenter, caption);
+        ++i;
+    }
+    return sheet;
+}
+
+// What becomes of the steps: the last picture, or a sheet of those that were recorded.
+class Camera {
+public:
+    explicit Camera(Game& game) : _game(game) {}
+    ~Camera()
+    {
+        _game.onFrame = [] {};
+    }
+
+    void record(int step, const QStringList& area)
+    {
+        if (step < 1 || (area.size() != 1 && area.size() != 4))
+            throw std::runtime_error("rec: takes a number of frames, and a place as x,y,width,height");
+        if (area.size() == 4)
+            _area = QRectF(area[0].toDouble(), area[1].toDouble(), area[2].toDouble(), area[3].toDouble());
+        _game.onFrame = [this, step, frame = 0]() mutable {
+            if (frame++ % step == 0)
+                _strip.push_back({QString::number(frame), smallPicture()});
+        };
+    }
+
+    QImage result()
+    {
+        if (_strip.empty())
+            return _game.picture(scale);
+        constexpr int sheetWidth = 1960;
+        const QSize size = _strip.front().picture.size();
+        return sheetOf(_strip, size, std::max(1, sheetWidth / size.width()));
+    }
+
+    double scale = 1;
+
+private:
+    QImage smallPicture()
+    {
+        constexpr QSizeF small(320, 200);
+        const double fine = scale * std::min(small.width() / _area.width(), small.height() / _area.height());
+        return _game.picture(fine).copy(QRectF(_area.topLeft() * fine, _area.size() * fine).toRect());
+    }
+
+    Game& _game;
+    QRectF _area{0, 0, stageWidth, stageHeight};
+    std::vector<Captioned> _strip;
+};
 
 // Scenes are read at login otherwise.
 void loadModules(Library& library)
@@ -84,7 +153,7 @@ void showPose(Game& game, int player, const QString& name)
 }
 
 // The steps that only a picture needs. Empty for any other.
-std::function<void()> ownStep(Game& game, const QString& step, double& scale)
+std::function<void()> ownStep(Game& game, const QString& step, Camera& camera)
 {
     const QString verb = step.section(':', 0, 0);
     const QString left = step.section(':', 1).section('=', 0, 0);
@@ -96,7 +165,9 @@ std::function<void()> ownStep(Game& game, const QString& step, double& scale)
     if (verb == "avatar")
         return [=, &game] { showPose(game, left.toInt(), right); };
     if (verb == "scale")
-        return [=, &scale] { scale = left.toDouble(); };
+        return [=, &camera] { camera.scale = left.toDouble(); };
+    if (verb == "rec")
+        return [=, &camera] { camera.record(left.toInt(), right.split(',')); };
     return {};
 }
 
@@ -110,11 +181,11 @@ void save(const QImage& picture, const QString& file)
 // Where a step fails, the picture shows how far it came.
 void render(Game& game, const QStringList& steps, const QString& file)
 {
-    double scale = 1;
+    Camera camera(game);
     QStringList waiting;
     try {
         for (const QString& step : steps) {
-            if (const std::function<void()> take = ownStep(game, step, scale)) {
+            if (const std::function<void()> take = ownStep(game, step, camera)) {
                 takeSteps(game, std::exchange(waiting, {}));
                 take();
             } else {
@@ -123,31 +194,22 @@ void render(Game& game, const QStringList& steps, const QString& file)
         }
         takeSteps(game, waiting);
     } catch (const StepError&) {
-        save(game.picture(scale), file);
+        save(camera.result(), file);
         throw;
     }
-    save(game.picture(scale), file);
+    save(camera.result(), file);
 }
 
 QImage sheetOf(const QStringList& roads, const QDir& folder)
 {
     constexpr int columns = 4;
     constexpr QSize small(stageWidth * 2 / 5, stageHeight * 2 / 5);
-    constexpr int gap = 8;
-    constexpr int captionHeight = 26;
-    constexpr QSize cell = small + QSize(gap, gap + captionHeight);
-    const int rows = (int(roads.size()) + columns - 1) / columns;
-    QImage sheet(gap + columns * cell.width(), gap + rows * cell.height(), QImage::Format_RGB32);
-    sheet.fill(Qt::white);
-    QPainter painter(&sheet);
-    for (int i = 0; i < roads.size(); ++i) {
-        const QPoint corner(gap + i % columns * cell.width(), gap + i / columns * cell.height());
-        if (const QImage picture(folder.filePath(roads[i] + ".png")); !picture.isNull())
-            painter.drawImage(corner, picture.scaled(small, Qt::IgnoreAspectRatio, Qt::SmoothTransformation));
-        painter.drawText(
-            corner.x(), corner.y() + small.height(), small.width(), captionHeight, Qt::AlignCenter, roads[i]);
+    std::vector<Captioned> pictures;
+    for (const QString& road : roads) {
+        const QImage picture(folder.filePath(road + ".png"));
+        pictures.push_back({road, picture.scaled(small, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)});
     }
-    return sheet;
+    return sheetOf(pictures, small, columns);
 }
 
 bool renderAll(const QDir& folder, QStringList words)

@@ -240,6 +240,7 @@ void Game::wait(Seconds time)
         QCoreApplication::processEvents();
         line->runFrame();
         runtime.runFrame();
+        onFrame();
     }
 }
 

@@ -64,6 +64,8 @@ public:
     QPointF pointOn(const QString& part) const;
     QImage picture(double scale = 1) { return runtime.picture(scale); }
 
+    std::function<void()> onFrame = [] {}; // after each one, while the game waits
+
 private:
     std::optional<LocalServer> _server{std::in_place}; // a new one takes the same place
     QTemporaryDir _storage;
