@@ -5,6 +5,8 @@
 #include "runtime/Tween.h"
 #include "sound/SocialSound.h"
 
+#include <numeric>
+
 static const SymbolClass<Roulette> symbol("Roulette");
 
 namespace {
@@ -12,13 +14,29 @@ namespace {
 using Milliseconds = std::chrono::duration<double, std::milli>;
 
 constexpr Milliseconds firstInterval = 20ms;
-constexpr Milliseconds longestInterval = 450ms;
-constexpr std::array randomFactors{1.8, 1.9, 2.0, 2.1};
-constexpr double fixedFactor = 1.3;
-constexpr int fixedCount = 24;
-constexpr Seconds randomTumble = 0.43s; // the shortest roll
-constexpr Seconds fixedTumble = 0.8s;
 constexpr Seconds valueShown = 0.5s;
+
+// How long each face shows, until the last one comes and stays: they come more and more slowly.
+std::vector<Seconds> randomRoll()
+{
+    constexpr Milliseconds longest = 450ms;
+    constexpr std::array factors{1.8, 1.9, 2.0, 2.1};
+    const double factor = factors[size_t(drawLot(int(factors.size())))];
+    std::vector<Seconds> intervals{firstInterval};
+    for (double more = 1; firstInterval + Milliseconds(more * factor) <= longest; more *= factor)
+        intervals.push_back(firstInterval + Milliseconds(more));
+    return intervals;
+}
+
+std::vector<Seconds> fixedRoll()
+{
+    constexpr int faces = 23;
+    constexpr Milliseconds more = 1.3ms;
+    std::vector<Seconds> intervals{firstInterval};
+    for (int face = 2; face <= faces; ++face)
+        intervals.push_back(firstInterval + more * face);
+    return intervals;
+}
 
 } // namespace
 
@@ -37,20 +55,15 @@ void Roulette::rattle()
 void Roulette::onExecute(Handler<int> onReturn, std::optional<int> value)
 {
     _onReturn = std::move(onReturn);
-    _count = 1;
     SocialSound::instance().onPlaySe("dice2");
-    if (value) {
-        gotoAndPlay(*value);
-        _timer = every(firstInterval, {this, [=, this] { onFixedTick(*value); }});
-    } else {
-        stop();
-        _factor = randomFactors[size_t(drawLot(int(randomFactors.size())))];
-        _timer = every(firstInterval, {this, &Roulette::onRandomTick});
-    }
-    tumble(value ? fixedTumble : randomTumble);
+    value ? gotoAndPlay(*value) : stop();
+    _intervals = value ? fixedRoll() : randomRoll();
+    _turns = 0;
+    _timer = every(firstInterval, {this, [=, this] { onTick(value); }});
+    tumble(std::accumulate(_intervals.begin(), _intervals.end(), Seconds(0)));
 }
 
-// Up into the air, twice around, and back onto its place.
+// Up into the air, twice around, and back onto its place, where it shows its last face.
 void Roulette::tumble(Seconds time)
 {
     setRotation(720);
@@ -58,21 +71,13 @@ void Roulette::tumble(Seconds time)
     tween(this, time, {.x = 0, .y = 0, .ease = Ease::Linear, .through = {{-40, -260}, {-170, -200}}});
 }
 
-void Roulette::onRandomTick()
+void Roulette::onTick(std::optional<int> value)
 {
-    turnOn();
-    _timer->setInterval(firstInterval + Milliseconds(_count));
-    _count *= _factor;
-    if (firstInterval + Milliseconds(_count) > longestInterval)
-        rest(currentFrame());
-}
-
-void Roulette::onFixedTick(int value)
-{
-    if (++_count >= fixedCount)
-        return rest(value);
-    turnOn();
-    _timer->setInterval(firstInterval + Milliseconds(fixedFactor * _count));
+    const int next = currentFrame() % faces + 1;
+    if (++_turns == _intervals.size())
+        return rest(value.value_or(next));
+    gotoAndStop(next);
+    _timer->setInterval(_intervals[_turns]);
 }
 
 void Roulette::rest(int value)

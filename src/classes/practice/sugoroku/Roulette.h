@@ -16,13 +16,11 @@ public:
 private:
     void rattle();
     void tumble(Seconds time);
-    void onRandomTick();
-    void onFixedTick(int value);
-    void turnOn() { gotoAndStop(currentFrame() % faces + 1); }
+    void onTick(std::optional<int> value);
     void rest(int value);
 
     Handler<int> _onReturn;
     Ref<Timer> _timer;
-    double _count = 0;  // the faces come more slowly as it grows
-    double _factor = 0; // by which it grows
+    std::vector<Seconds> _intervals; // between the faces of this roll
+    size_t _turns = 0;
 };
