@@ -1,6 +1,7 @@
 // What the game costs while it runs in its window, in real time and by the processor time of all threads: `%core` is
-// the share of one core, `ms/picture` that time for each picture that the window showed. `MB` is the most memory that
-// the process has held so far, its server included: run a benchmark alone to read it.
+// the share of one core, `ms/picture` that time for each picture that the window showed, `stutters` how many of them
+// came late by a third of a frame or more. `MB` is the most memory that the process has held so far, its server
+// included: run a benchmark alone to read it.
 #include "base/Lot.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -26,14 +27,26 @@ class CountingWindow : public Window {
 public:
     using Window::Window;
 
+    void beginCount()
+    {
+        pictures = stutters = 0;
+        _sinceLast.start();
+    }
+
     int pictures = 0;
+    int stutters = 0;
 
 protected:
     void paintEvent(QPaintEvent* event) override
     {
+        constexpr qint64 late = 4000 / 3 / framesPerSecond; // ms
         ++pictures;
+        stutters += _sinceLast.restart() >= late;
         Window::paintEvent(event);
     }
+
+private:
+    QElapsedTimer _sinceLast;
 };
 
 void runFor(std::chrono::milliseconds time)
@@ -51,7 +64,7 @@ void measure(benchmark::State& state, Game& game, QSize size)
     window.resize(size);
     window.show();
     runFor(1s);
-    window.pictures = 0;
+    window.beginCount();
     const std::clock_t start = std::clock();
     for (auto _ : state)
         runFor(watched);
@@ -59,6 +72,7 @@ void measure(benchmark::State& state, Game& game, QSize size)
     state.counters["%core"] = 100 * seconds / watched.count();
     state.counters["ms/picture"] = 1000 * seconds / window.pictures;
     state.counters["pictures"] = window.pictures;
+    state.counters["stutters"] = window.stutters;
     rusage usage{};
     getrusage(RUSAGE_SELF, &usage);
     state.counters["MB"] = double(usage.ru_maxrss) / 1024;

@@ -30,8 +30,9 @@ Window::Window(Runtime& runtime)
 
     _sinceStart.start();
     _timer.setTimerType(Qt::PreciseTimer);
+    _timer.setSingleShot(true);
     connect(&_timer, &QTimer::timeout, this, &Window::keepTime);
-    _timer.start(1000 / framesPerSecond / 2); // twice as often as frames fall due, so that none is late by much
+    _timer.start(0);
 
     connect(qApp, &QGuiApplication::applicationStateChanged, this,
         [this](Qt::ApplicationState state) { setActive(state == Qt::ApplicationActive); });
@@ -89,7 +90,8 @@ void Window::wheelEvent(QWheelEvent* event)
 
 void Window::keyPressEvent(QKeyEvent* event)
 {
-    AlertBox* const alert = dynamic_cast<AlertBox*>(_runtime.overlay->childAt(0));
+    const Container& overlay = *_runtime.overlay;
+    AlertBox* const alert = dynamic_cast<AlertBox*>(overlay.childAt(overlay.childCount() - 1));
     const bool agrees = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
     if (alert && (agrees || event->key() == Qt::Key_Escape))
         alert->answer(agrees);
@@ -130,6 +132,8 @@ void Window::keepTime()
     }
     if (_runtime.needsDrawing && windowHandle() && windowHandle()->isExposed())
         update(drawStage());
+    const qint64 nextDue = ((_framesRun + 1) * 1000 + framesPerSecond - 1) / framesPerSecond;
+    _timer.start(int(std::max<qint64>(nextDue - _sinceStart.elapsed(), 0)));
 }
 
 QRegion Window::drawStage()
