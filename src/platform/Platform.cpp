@@ -14,6 +14,7 @@ void keepFreedMemory()
     constexpr int kept = 16 * 1024 * 1024;
     mallopt(M_MMAP_THRESHOLD, kept); // more than the largest picture of the server
     mallopt(M_TRIM_THRESHOLD, kept);
+    mallopt(M_ARENA_MAX, 1); // else each thread that decodes pictures keeps as much of its own
 #endif
 }
 
