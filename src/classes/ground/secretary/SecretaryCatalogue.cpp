@@ -17,7 +17,7 @@ void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbo
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &SecretaryCatalogue::makeEntry},
-        .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}, .pages = 0}});
+        .loads = {.onLoad = {this, &SecretaryCatalogue::onLoad}, .pages = 0, .order = {.pause = untilNextFrame}}});
 }
 
 void SecretaryCatalogue::makeEntry(int i, Container* page)
