@@ -39,6 +39,7 @@ void GroundChangeHead::build()
 void GroundChangeHead::showTop(bool hasList)
 {
     _pending->setVisible(hasList);
+    _offerBtn->gotoAndStop(hasList ? Again : First);
     showLevel(Top, "ここでは、監督交代をチームに申請する事ができます。注意事項をよくお読みください。");
 }
 

@@ -10,6 +10,8 @@ public:
     GroundChangeHead() : SecretaryPage("readPaymentTeamSystem") {}
 
 private:
+    enum OfferFrame { First = 1, Again }; // which would overwrite the candidates who wait
+
     void build() override;
     void showTop(bool hasList);
     void onTapOfferBtn();

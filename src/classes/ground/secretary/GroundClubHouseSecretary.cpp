@@ -57,6 +57,7 @@ void GroundClubHouseSecretary::showTop()
     for (int i = 0; i < _subs.size(); ++i)
         _subs[i]->setVisible(false);
     _secretary->removeFromParent();
+    _veil->setVisible(false);
     _top->setVisible(true);
 }
 
@@ -66,6 +67,7 @@ void GroundClubHouseSecretary::openSub(int index)
     ButtonMotion::dropPendingActions();
     _sub = index;
     _top->setVisible(false);
+    _veil->setVisible(true);
     _subs[index]->setVisible(true);
     addChild(_secretary);
     speakOfSub();

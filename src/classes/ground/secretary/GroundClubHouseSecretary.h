@@ -33,6 +33,7 @@ private:
     SubScreen::Options inPlaceOfSubAndSecretary(); // for a page that brings its own
     void onShowPage();
 
+    Part<> _veil{this, "veil"};
     Part<> _top{this, "top"};
     Part<ChatterCharacter> _topSecretary{this, "top.secretary"};
     Part<ButtonMotion> _returnTitleBtn{this, "top.returnTitleBtn"};

@@ -1,6 +1,7 @@
 #include "classes/ground/secretary/GroundSearchResult.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 
 static const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
@@ -9,6 +10,8 @@ static const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPla
 namespace {
 
 constexpr double rowPitch = 76;
+
+enum RowFrame { Other = 1, Own };
 
 } // namespace
 
@@ -33,6 +36,7 @@ void GroundSearchResult::onSuccessRead(const Value& reply)
 void GroundSearchResult::fillRow(int i, Clip& row)
 {
     showHit(_hits[i], row);
+    row.gotoAndStop(clubOf(_hits[i]) == SocialInfo::instance().tid ? Own : Other);
     row.part<ButtonMotion>("goBtn").onExecute({this, [=, this] { visitClub(clubOf(_hits[i])); }}, _box->tapLimit());
 }
 
