@@ -30,6 +30,7 @@ void keepForScreens(const Value& reply)
     ground.new_admin_news_count = reply["new_admin_news_count"].integer();
     ground.new_user_news_count = reply["new_user_news_count"].integer();
     ground.new_request_news_count = reply["new_request_news_count"].integer();
+    ground.new_board_news_count = reply["new_board_news_count"].integer();
     ground.teamName = reply["team"]["name"].text();
     ground.formationType = int(reply["formation_type"].integer());
     if (reply["selected_iid"].isNumeric())
@@ -195,7 +196,8 @@ void GroundMain::onTapStamemBtn()
 void GroundMain::openStamemDecision(bool isLeague)
 {
     GroundInformation::instance().is_league = isLeague;
-    _opened.show<GroundStamemDecision>({.place = SubScreen::Stage})
+    _opened
+        .show<GroundStamemDecision>({.place = SubScreen::Stage, .onBack = {_top.get(), &GroundTop::showNews}})
         .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
 }
 

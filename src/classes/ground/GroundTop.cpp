@@ -43,6 +43,7 @@ void GroundTop::showNews()
     const bool unread
         = ground.new_admin_news_count > 0 || ground.new_user_news_count > 0 || ground.new_request_news_count > 0;
     infoBtn->gotoAndStop(unread ? 2 : 1);
+    _newMc->setVisible(ground.new_board_news_count != 0);
 }
 
 void GroundTop::showShare()
@@ -63,7 +64,6 @@ void GroundTop::showClub(const Value& reply)
 {
     _teamNameTxt->setText(reply["team"]["name"]);
     showDataPicture(_embBox, reply["emblem"]["filename"].text(), emblemSize);
-    _newMc->setVisible(reply["new_board_news_count"].integer() != 0);
 }
 
 void GroundTop::showMatchButtons(const Value& reply)

@@ -82,7 +82,7 @@ TEST_F(ClubHouseTest, aMemberWearsHisBestPlaceAndHisCard)
     const QString set = "set:readClubHouseInfo.players.0.";
     go("length:readClubHouseInfo.players=1 " + set + "ranking_goal=3 " + set + "ranking_best_df=2 " + set
         + "galaxy_warnings=3 set:readClubHouseInfo.team.captain_iid=50001 tap:clubHouseBtn tap:memberBtn");
-    EXPECT_EQ(game.text("ranker.txt"), "2");
+    EXPECT_EQ(game.text("ranker.txt"), "2位");
     EXPECT_EQ(shown("warningYellow warningRed captainMark list.rightBtn"), "warningRed captainMark");
 }
 

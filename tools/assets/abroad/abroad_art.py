@@ -32,7 +32,7 @@ def airport():
     outside = (flat(box(0, 0, 1136, 420), fade("#3d9df5", "#d8f2ff")) + cloud(330, 110, 1.3) + cloud(760, 170, 1.6) + cloud(40, 200, 1.4)
                + cloud(1090, 150, 1.1) + flat("M0 340Q140 270 300 330T620 320T900 325T1136 310V360H0Z", "#8fd3ae")
                + flat(box(0, 345, 1136, 80), shaded(GREEN)) + flat(box(0, 368, 1136, 36), "#7d8bb0")
-               + line("".join(f"M{x} 386h44" for x in range(10, 1090, 90)), WHITE, 4) + at(1094, 352, tower) + at(530, 250, plane(), 1.2, -14))
+               + line("".join(f"M{x} 386h44" for x in range(10, 1090, 90)), WHITE, 4) + at(1094, 352, tower))
     posts = "".join(box(x, 0, 14, 424) for x in (220, 448, 674, 902))
     joints = "".join(f"M{568 + i * 130} 452L{568 + i * 140} 640" for i in range(-4, 5)) + "M0 500H1136M0 562H1136"
     return (outside + flat(posts + box(0, 96, 1136, 10), "#eef4ff", 0.85) + flat(box(0, 0, 1136, 22), NAVY)

@@ -3,13 +3,15 @@ from collections import namedtuple
 
 from art import *
 from grounds import cloud, floodlight, tree
-from signs import ARROWS, BOOT, CONE, SHIRT, WHISTLE
+from signs import BOOT, CONE, SHIRT, WHISTLE
 
 Mood = namedtuple("Mood", "wall stripe panel cloth carpet sky sun")
 OWN = Mood("#fff0c9", "#ffe3a3", "#c98a4b", "#ef5b52", "#4fbf5c", ("#3aa5f8", "#c9efff"), "#fffbd6")
 OTHER = Mood("#cfeee6", "#b5e2d8", "#8f6a58", "#7c62d6", "#4d94d8", ("#7a6be0", "#ff9f9a", "#ffe0a0"), "#ffd9a8")
 WOOD, PALE_WOOD, FUR = "#b9743a", "#eab672", "#f0a04b"
 FLOOR = 404
+BEHIND_PLATES = 734
+PENNANT = shape("M-17 -22H17L0 24Z", RED, 2.5) + flat("M-11 -17H11L8 -9H-8Z", WHITE)
 EDGE = 3.5
 
 
@@ -26,12 +28,13 @@ def wall(mood):
             + flat(box(0, 315, 1136, 8) + box(0, 393, 1136, 10), light(mood.panel, 0.5)))
 
 
-def bunting():
+def bunting(start=0):
+    """Over the whole wall, or over what is seen of it from `start` on."""
     colours = [RED, GOLD, BLUE, WHITE, GREEN]
     sag = lambda x: 12 + 34 * (1 - ((x % 379) / 189.5 - 1) ** 2)
-    cord = line("M2 12" + "".join(f"L{x} {sag(x):.0f}" for x in range(20, 1135, 18)), INK, 2.5)
+    cord = line(f"M{start + 2} {sag(start):.0f}" + "".join(f"L{x} {sag(x):.0f}" for x in range(20, 1135, 18) if x > start), INK, 2.5)
     return cord + "".join(shape(polygon([(x, sag(x)), (x + 32, sag(x + 32)), (x + 16, sag(x + 16) + 34)]), colours[i % 5], 2.5)
-                          for i, x in enumerate(range(10, 1100, 47)))
+                          for i, x in enumerate(range(10, 1100, 47)) if x > start)
 
 
 def planks():
@@ -112,7 +115,7 @@ def framed(width, height, picture):
 
 def lounge(mood):
     sunlight = flat("M742 412H846L790 500H650ZM858 412H960L944 500H806Z", mood.sun, 0.45)
-    return (wall(mood) + planks() + sunlight + bunting() + at(846, 142, window(mood))
+    return (wall(mood) + planks() + sunlight + bunting(BEHIND_PLATES) + at(846, 142, window(mood))
             + at(42, 172, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(540, 478, rug(mood)) + at(424, 446, sofa(mood))
             + at(676, 436, plant(), 0.9) + at(560, 496, table()) + at(850, 486, dog()))
 
@@ -140,7 +143,7 @@ def lockers(mood):
     return (wall(mood) + flat(box(0, 406, 1136, 234), fade(dark(mood.carpet, 0.12), light(mood.carpet, 0.2))) + flat(bands, WHITE, 0.1)
             + at(0, 104, bunting()) + flat(box(90, 406, 956, 18, 8), INK, 0.2)
             + "".join(at(188 + 190 * i, 200, locker(i, mood)) for i in range(5))
-            + at(46, 232, framed(64, 76, at(0, 0, ARROWS, 0.36))) + at(1090, 232, framed(64, 76, at(0, 0, flat(star(20), GOLD))))
+            + at(46, 232, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(1090, 232, framed(64, 76, at(0, -2, PENNANT)))
             + shadow(46, 472, 38, 7) + at(46, 470, balls + line("M-16 -48l3 38M0 -48v38M16 -48l-3 38", WHITE, 4, 0.7))
             + shadow(1090, 472, 34, 7) + at(1090, 442, CONE, 0.66))
 

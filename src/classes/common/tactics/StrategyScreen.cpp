@@ -64,8 +64,17 @@ void StrategyScreen::showInForce(const Value& tactic)
     _nameTxt->setText(tactic["name"]);
     _descriptionTxt->setText(tactic["explanation"]);
     _mbox->removeChildren();
+    _loadsInForce = true;
     if (const QString path = tactic["filename"].text(); !path.isEmpty())
-        showDataPicture(_mbox, path, inForceSize);
+        showDataPicture(_mbox, path, inForceSize, {this, &StrategyScreen::onLoadInForce});
+    else
+        onLoadInForce();
+}
+
+void StrategyScreen::onLoadInForce()
+{
+    _loadsInForce = false;
+    std::exchange(_loadPages, {})();
 }
 
 void StrategyScreen::makePage(int i, Container* page)
@@ -77,8 +86,13 @@ void StrategyScreen::makePage(int i, Container* page)
     page->addChild(card);
 }
 
+// After that of the tactic in force, which is one of them.
 void StrategyScreen::loadPicture(int i, const Handler<>& next)
 {
+    if (_loadsInForce) {
+        _loadPages = {this, [=, this] { loadPicture(i, next); }};
+        return;
+    }
     showDataPicture(&_pages[size_t(i)]->part("box"), _tactics[i]["filename"].text(), pageSize, next);
 }
 

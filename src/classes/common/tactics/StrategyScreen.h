@@ -29,6 +29,7 @@ private:
     Value playerArgs() const;
     void onSuccessRead(const Value& reply);
     void showInForce(const Value& tactic);
+    void onLoadInForce();
     void makePage(int i, Container* page);
     void loadPicture(int i, const Handler<>& next);
     void showSlideBar();
@@ -55,4 +56,6 @@ private:
     Handler<const QString&> _changeStrategy;
     Value _tactics;
     std::vector<Ref<Clip>> _pages; // none where a page is not made yet
+    bool _loadsInForce = false;
+    Handler<> _loadPages; // waits for it
 };

@@ -11,6 +11,8 @@ constexpr QPointF firstPlace(188, 350);
 constexpr double memberPitch = 190;
 constexpr TapLimit tapLimit{.x = 40};
 
+enum MemberFrame { Other = 1, Own };
+
 // In any of the rankings of players; 0 for a member who is in none.
 qint64 bestPlaceOf(const Value& member)
 {
@@ -28,7 +30,7 @@ void showMarks(const Clip& box, const Value& member)
 {
     const qint64 place = bestPlaceOf(member);
     box.part("ranker").setVisible(place > 0);
-    box.part<TextField>("ranker.txt").setText(place);
+    box.part<TextField>("ranker.txt").setText(QString("%1位").arg(place));
 
     const qint64 warnings = member["galaxy_warnings"].integer();
     box.part("warningYellow").setVisible(warnings == 1);
@@ -90,6 +92,7 @@ void GroundCharaList::makeMember(int i, Container* row)
     box->setPosition(firstPlace.x() + memberPitch * (i % perRow), firstPlace.y());
     box->part<TextField>("nameTxt").setText(member["name"]);
     showPosition(&box->part("posBox"), member["position"].integer());
+    box->gotoAndStop(iid == _myIid ? Own : Other);
     box->part("captainMark").setVisible(_captainIid != 0 && iid == _captainIid);
     showMarks(*box, member);
     box->onExecute({this, [=, this] { _onTapMember(iid); }}, tapLimit);

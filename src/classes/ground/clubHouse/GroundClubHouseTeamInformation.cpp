@@ -12,7 +12,8 @@ namespace {
 
 bool isAnnounced(const Value& reply)
 {
-    return progressOf(reply["galaxy"]) != MatchProgress::Preparation;
+    const bool isLeague = GroundInformation::instance().is_league;
+    return progressOf(reply[isLeague ? "galaxy" : "champions"]) != MatchProgress::Preparation;
 }
 
 // From the announcement of the starting members to the final whistle.

@@ -28,16 +28,14 @@ void GroundClubOffers::init(const Value& club, bool isOwn)
     _satelightOfferBtn->onExecute({this, &GroundClubOffers::onTapSatelightOfferBtn});
 }
 
-// A club with both partners names its satellite, and leads to its top team.
+// A club with both partners names its satellite.
 void GroundClubOffers::showPartner(const Value& club)
 {
-    const Value& top = club["top_team"];
-    const Value& satellite = club["satellite_team"];
-    const qint64 partner = (exists(top) ? top : satellite)["tid"].integer();
-    _satelightTeamMc->setVisible(partner > 0);
-    _satelightTeamMc->txt->setText(
-        exists(satellite) ? "サテライトチーム：" + satellite["name"].text() : "トップチーム：" + top["name"].text());
-    _satelightTeamMc->onExecute({this, [=] { visitClub(partner); }});
+    const bool hasSatellite = exists(club["satellite_team"]);
+    const Value& partner = club[hasSatellite ? "satellite_team" : "top_team"];
+    _satelightTeamMc->setVisible(exists(partner));
+    _satelightTeamMc->txt->setText((hasSatellite ? "サテライトチーム：" : "トップチーム：") + partner["name"].text());
+    _satelightTeamMc->onExecute({this, [tid = partner["tid"].integer()] { visitClub(tid); }});
 }
 
 void GroundClubOffers::showContract(const Value& club)

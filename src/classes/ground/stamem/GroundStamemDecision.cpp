@@ -67,7 +67,8 @@ void GroundStamemDecision::onTapPositionBtn()
 
 void GroundStamemDecision::onTapBoardBtn()
 {
-    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_top, _closeBtn}})
+    const auto onShow = [] { GroundInformation::instance().new_board_news_count = 0; };
+    _opened.open<CommentBoard>({.place = SubScreen::Dialog, .replaces = {_top, _closeBtn}, .onShow = {this, onShow}})
         .init(groundTeamBoard(), _opened.ready(), _opened.back());
 }
 
