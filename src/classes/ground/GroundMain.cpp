@@ -12,6 +12,7 @@
 #include "classes/ground/stamem/GroundStamemDecision.h"
 #include "config/SocialConfig.h"
 #include "info/GroundInformation.h"
+#include "info/OwnPlayer.h"
 #include "qn/util/DateUtil.h"
 #include "social/Ads.h"
 #include "social/SocialInfo.h"
@@ -40,6 +41,9 @@ void keepForScreens(const Value& reply)
     ground.already_share = !reply["share"]["is_enabled"].truth();
     SocialConfig::instance().review = reply["review"].text();
     SocialInfo::instance().tid = reply["team"]["tid"].integer();
+    OwnPlayer::instance() = {.iid = reply["player"]["iid"].integer(),
+        .name = reply["player"]["name"].text(),
+        .emblem = reply["emblem"]["filename"].text()};
 }
 
 // The time of day at which the next half begins.

@@ -2,6 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/TextWidth.h"
 #include "runtime/Tween.h"
@@ -17,6 +18,8 @@ constexpr double bubbleGap = 6;
 constexpr double avatarScale = 0.55;
 constexpr Seconds avatarPause = 0.05s;
 constexpr double speedToLatest = 3000; // units a second
+
+enum BubbleFrame { Other = 1, Own };
 
 // A bubble is drawn for the shortest text; a longer one pushes its lower edge down.
 void showMessage(Clip& bubble, const QString& message)
@@ -69,6 +72,7 @@ void CommentBoard::onSuccessRead(const Value& reply)
 {
     std::exchange(_onReady, {})();
     _posts = reply.packed();
+    _mode.onRead(_posts);
     _emptyMc->setVisible(_posts.size() == 0);
     _box->init({.count = _posts.size(),
         .gap = bubbleGap,
@@ -91,6 +95,8 @@ void CommentBoard::fillRow(int index, Clip& row)
     const Value& post = _posts[index];
     const Ref<Clip> bubble = create(index % 2 == 0 ? "BoardFukidashiLeft" : "BoardFukidashiRight");
     showMessage(*bubble, post["msg"].text());
+    for (const char* const piece : {"top", "center", "bottom"})
+        bubble->part(piece).gotoAndStop(isOwnMember(post) ? Own : Other);
     bubble->part<TextField>("dateTxt").setText(DateUtil::getMDHM(post["date"].text()));
     bubble->part<TextField>("nameTxt").setText(post["name"]);
     showPosition(bubble->find("posBox"), post["position"].integer());

@@ -22,6 +22,7 @@ struct BoardMode {
     Value writeArgs = {};       // beside the session and the text
     QString deleteCommand = {}; // with one, every post can be deleted
     bool visitsClubs = true;    // every post has a button that leads to the poster's club
+    Handler<const Value&> onRead = {}; // takes the posts whenever they have been read
 };
 
 class CommentBoard : public Screen {

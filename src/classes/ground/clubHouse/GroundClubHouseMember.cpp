@@ -60,7 +60,10 @@ void GroundClubHouseMember::onSuccessRead(const Value& reply)
     keepForScreens();
     showClub();
     showStadium();
-    showTopic();
+    showTopic(reply["board"]);
+    _topicBtn->setVisible(_isOwn);
+    _topicBtn->part("newMc").setVisible(reply["board_news_count"].integer() > 0);
+    _topicBtn->onExecute({this, &GroundClubHouseMember::onTapTopicBtn});
     secretaryBtn->setVisible(_isOwn);
     _offers->init(reply, _isOwn);
 
@@ -119,12 +122,9 @@ void GroundClubHouseMember::showStadium()
     _stadium->part<TextField>("statusTxt").setText(QString("+%1").arg(_club["team"]["home_power"].integer()));
 }
 
-void GroundClubHouseMember::showTopic()
+void GroundClubHouseMember::showTopic(const Value& post)
 {
-    _topicBtn->setVisible(_isOwn);
-    _topicBtn->part<TextField>("commentTxt").setText(topicLine(_club["board"]));
-    _topicBtn->part("newMc").setVisible(_club["board_news_count"].integer() > 0);
-    _topicBtn->onExecute({this, &GroundClubHouseMember::onTapTopicBtn});
+    _topicBtn->part<TextField>("commentTxt").setText(topicLine(post));
 }
 
 void GroundClubHouseMember::showSummary()
@@ -179,8 +179,10 @@ void GroundClubHouseMember::openCard(qint64 iid)
 
 void GroundClubHouseMember::onTapTopicBtn()
 {
+    BoardMode board = groundTeamBoard();
+    board.onRead = {this, [this](const Value& posts) { showTopic(posts[0]); }};
     _dialog.open<CommentBoard>({.place = SubScreen::Dialog, .onShow = {this, &GroundClubHouseMember::onShowBoard}})
-        .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
+        .init(board, _dialog.ready(), _dialog.back());
 }
 
 void GroundClubHouseMember::onShowBoard()

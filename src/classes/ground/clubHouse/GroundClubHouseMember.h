@@ -33,7 +33,7 @@ private:
     void keepForScreens();
     void showClub();
     void showStadium();
-    void showTopic();
+    void showTopic(const Value& post);
     void showSummary();
     void showLook(bool isTop);
 

@@ -1,0 +1,15 @@
+// "Here we are": wherever clubs or players are listed, the user's own lies on a cream ground with a golden edge. A row
+// has it as its part `own`, over the ground that all have.
+//
+//     markOwn(row, isOwnClub(team["tid"]));
+#pragma once
+
+#include "base/Value.h"
+
+class Clip;
+
+bool isOwnClub(const Value& tid);
+bool isOwnMember(const Value& member);                        // of a line-up, which tells ids
+bool isOwnPlayer(const QString& name, const QString& emblem); // of a list without them
+
+void markOwn(const Clip& row, bool isOwn);

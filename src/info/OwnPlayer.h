@@ -1,0 +1,16 @@
+// Whom the user plays, as the home last told it. His club is SocialInfo::tid.
+#pragma once
+
+#include <QString>
+
+struct OwnPlayer {
+    static OwnPlayer& instance()
+    {
+        static OwnPlayer player;
+        return player;
+    }
+
+    qint64 iid = 0;
+    QString name;
+    QString emblem; // of his club, by which lists tell players of one name apart
+};
