@@ -37,7 +37,7 @@ void writeTactics(Request& request, const QString& path)
 {
     const qint64 rate = request.args["rate"].integer();
     if (!request.has("cast/tactics/bid={args/bid}") || rate < 0 || rate > 100)
-        throw Refusal{"この戦術は設定できません。"};
+        throw Refusal{"この戦略は設定できません。"};
     request.set(path, {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
 }
 
@@ -127,7 +127,7 @@ void writeStamemPos(Request& request, const LineUp& eleven)
         const qint64 iid = moved["iid"].integer();
         const auto member = std::ranges::find(stamem, iid, [](const Value& each) { return each["iid"].integer(); });
         if (member == stamem.end())
-            throw Refusal{"スタメンが変更されました。"};
+            throw Refusal{"スタメンが変更されました。画面を開き直してください。"};
         requireOwn(request, iid);
         const double x = moved["posx"].number(), y = moved["posy"].number();
         const Value& slot = eleven.slotPoint(*member);

@@ -177,7 +177,7 @@ TEST_F(HomeScreensTest, theBannerOpensWhatItShowsEvenIfNoPictureComes)
     game.tap("GroundBanner");
     EXPECT_TRUE(SocialInfo::instance().loadingFlag());
     game.wait(9s);
-    EXPECT_EQ(game.text("ArticleBlock.txt"), "スキルカードがちゃに新しいカードが登場しました。");
+    EXPECT_EQ(game.text("ArticleBlock.txt"), "スキルがちゃに新しいカードが登場しました。");
     EXPECT_TRUE(game.reaches("GroundBannerDetail.closeBtn"));
 }
 

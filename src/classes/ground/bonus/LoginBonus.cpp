@@ -43,6 +43,8 @@ void LoginBonus::makeDays(qint64 loginCount)
         const int row = i / daysInRow;
         day->setPosition(dayPitch.width() * (i % daysInRow), dayPitch.height() * row);
         day->part<TextField>("dayTxt").setText(i + 1);
+        if (i + 1 == loginCount)
+            day->addChild(create("GroundLoginToday"));
         if (i < loginCount)
             day->addChild(create("GroundLoginStamp"));
         _calendar->addChild(day);
