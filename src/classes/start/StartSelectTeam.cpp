@@ -11,6 +11,8 @@ static const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
 
 namespace {
 
+enum StartFrame { Ready = 1, Waiting = 2 };
+
 constexpr int mostStoreAttempts = 3;
 constexpr Seconds storePause = 0.5s;
 
@@ -54,6 +56,7 @@ void StartSelectTeam::showTeams(const Value& teams)
 {
     _box->show(teams);
     StartInfo::instance().tid = 0;
+    _startBtn->gotoAndStop(Waiting);
     _failure->setVisible(false);
     if (!_box->isEmpty())
         std::exchange(_setup.onShown, {})();
@@ -65,6 +68,7 @@ void StartSelectTeam::choose(const Value& team)
     player.tid = team["team"]["tid"].integer();
     player.tname = team["team"]["name"].text();
     player.embPath = team["emblem"]["filename"].text();
+    _startBtn->gotoAndStop(Ready);
     _avatarBox->cheer();
 }
 
@@ -135,7 +139,7 @@ void StartSelectTeam::onFaultStore()
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
     info.alert("アカウントを端末に保存できませんでした。",
-        "このまま遊べますが、アプリを終了する前に\n引継ぎIDを登録してください。", "OK",
+        "このまま遊べますが、アプリを終了する前に\n街のヘルプセンターで引継ぎIDを発行してください。", "OK",
         {this, &StartSelectTeam::finish});
 }
 

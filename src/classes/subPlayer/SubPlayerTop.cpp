@@ -1,6 +1,6 @@
 #include "classes/subPlayer/SubPlayerTop.h"
 
-#include "classes/subPlayer/SubPlayerChange.h"
+#include "classes/common/player/PlayerChoice.h"
 #include "classes/subPlayer/SubPlayerCreate.h"
 
 static const SymbolClass<SubPlayerTop> symbol("SubPlayerTop");
@@ -41,6 +41,23 @@ void SubPlayerTop::onCreate()
 
 void SubPlayerTop::onTapChangeBtn()
 {
-    SubPlayerChange& change = _page.open<SubPlayerChange>({.replaces = {_main}});
-    change.init(_page.ready(), _page.back(), _position, {this, [this](int position) { _position = position; }});
+    _page.open<PlayerChoice>({.replaces = {_main}})
+        .init({.title = "選手変更",
+                  .readCommand = "readMySubPlayers",
+                  .tab = _position,
+                  .selectedTab = TabRow::SelectedTab::Rests,
+                  .onTab = {this, [this](int position) { _position = position; }},
+                  .onDecide = {this, [this](const Value& player, int) { change(player); }}},
+            _page.ready(), _page.back());
+}
+
+void SubPlayerTop::change(const Value& player)
+{
+    callLoading("writeChangeMainPlayer", {{"iid", player["iid"]}}, {this, &SubPlayerTop::onSuccessChange});
+}
+
+void SubPlayerTop::onSuccessChange()
+{
+    _page.close();
+    tell("選手を変更しました。");
 }

@@ -13,6 +13,8 @@ private:
     void onTapCreateBtn();
     void onCreate();
     void onTapChangeBtn();
+    void change(const Value& player);
+    void onSuccessChange();
 
     Part<> _main{this, "main"};
     Part<ChatterCharacter> _secretary{this, "main.secretary"};

@@ -46,15 +46,15 @@ TEST_F(PatternTest, thePlayerOnShowTakesTheSlotOfTheTab)
 {
     go("road:pattern/choice tap:selectPlayer1Btn tap:tab10");
     EXPECT_EQ(game.text("perTxt") + ' ' + game.text("passTxt") + ' ' + game.text("evalTxt"), "42.8% 16.85 6.4");
-    EXPECT_EQ(game.text("GroundSelectedPlayerBox.ofTxt"), "1770"); // with the equipment
+    EXPECT_EQ(game.text("PlayerChoicePage.ofTxt"), "1770"); // with the equipment
 
-    go("tap:tab4 tap:GroundSelectedPlayer.rightBtn tap:decideBtn");
+    go("tap:tab4 tap:PlayerChoice.rightBtn tap:decideBtn");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "葉山 葵をLMFに選抜しました。");
     EXPECT_EQ(read("readSelectedStamem", {{"formation_type", 1}})["stamem"][6]["iid"].integer(), 59001);
     EXPECT_NE(read("readSelectedStamem", {{"formation_type", 2}})["stamem"][6]["iid"].integer(), 59001);
 
-    go("tap:AlertBox.button1 tap:GroundSelectedPlayer.returnBtn");
-    EXPECT_FALSE(game.shows("GroundSelectedPlayer"));
+    go("tap:AlertBox.button1 tap:PlayerChoice.returnBtn");
+    EXPECT_FALSE(game.shows("PlayerChoice"));
     EXPECT_TRUE(game.shows("GroundChangePattern"));
 }
 

@@ -57,9 +57,9 @@ TEST_F(SubPlayerTest, thePlayerOnShowBecomesTheMainOne)
         record += game.text(field);
     EXPECT_EQ(record.join(' '), "7 42.8% 0.42 0.28 16.85 1.28 6.4 78");
 
-    take("drag:SubPlayerChangeBox=-60,0");
+    take("drag:PlayerChoicePage=-60,0");
     EXPECT_EQ(game.text("perTxt") + ' ' + game.text("evalTxt"), "0% 0.0");
-    take("tap:SubPlayerChange.changeBtn");
+    take("tap:PlayerChoice.decideBtn");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "選手を変更しました。");
     EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["player"]["name"].text(), "葉山 葵");
 }
@@ -67,7 +67,7 @@ TEST_F(SubPlayerTest, thePlayerOnShowBecomesTheMainOne)
 TEST_F(SubPlayerTest, theSwitchOpensWhereItWasLeft)
 {
     take("road:subPlayer/nobody");
-    EXPECT_FALSE(game.shows("SubPlayerChange.changeBtn"));
-    take("tap:tab6 tap:SubPlayerChange.returnBtn tap:changeBtn");
-    EXPECT_EQ(game.text("SubPlayerChangeBox.nameTxt"), "葉山 葵");
+    EXPECT_FALSE(game.shows("PlayerChoice.decideBtn"));
+    take("tap:tab6 tap:PlayerChoice.returnBtn tap:changeBtn");
+    EXPECT_EQ(game.text("PlayerChoicePage.nameTxt"), "葉山 葵");
 }

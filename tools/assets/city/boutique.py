@@ -1,21 +1,15 @@
 """The inside of the fashion shop. The customer stands at (400, 606), before the fitting room."""
 from art import *
-from masonry import WOOD, present
-from signs import BOOT, CROWN
-
-JERSEY = "M-14 0Q0 12 14 0L32 6L52 32L36 44L28 34V86H-28V34L-36 44L-52 32L-32 6Z"
 
 
-def rack(left, y, colours):
-    right = left + 92 * len(colours)
-    hanger = line("M0 4V-10q10 -4 4 -14", INK, 3)
-    shirts = "".join(at(left + 46 + 92 * i, y + 16, hanger + shape(JERSEY, shaded(colour)) + flat("M-26 44h52v12h-52Z", WHITE, 0.85), 0.92)
-                     for i, colour in enumerate(colours))
-    return rope(f"M{left} {y}H{right}", GOLD, 7, 3) + shirts
+def hat_box(x, width, height, colour):
+    """Shut, and in the colours of the wall: wares that are not for sale here would be tapped."""
+    lid = flat(box(x - width / 2 - 4, -height, width + 8, 16, 5), light(colour, 0.25))
+    return flat(box(x - width / 2, -height + 8, width, height - 8, 5), colour) + flat(box(x - 6, -height, 12, height, 0), light(colour, 0.5)) + lid
 
 
-def shelf(left, right, y, wares):
-    return wares + flat(box(left + 6, y + 10, right - left, 12, 4), INK, 0.12) + shape(box(left, y, right - left, 13, 4), WOOD, 3)
+def shelf(left, right, y, boxes):
+    return at(0, y, boxes) + flat(box(left + 6, y + 10, right - left, 12, 4), INK, 0.08) + flat(box(left, y, right - left, 12, 4), "#d9a6c4")
 
 
 def fitting_room():
@@ -29,12 +23,11 @@ def fitting_room():
 def room():
     stripes = "".join(f"M{x} 0h35V470H{x}Z" for x in range(18, 1110, 71))
     tiles = "".join(f"M{x} {y}h71v34h-71Z" for row, y in enumerate(range(470, 640, 34)) for x in range(71 * (row % 2), 1136, 142))
-    boots = "".join(at(x, 372, BOOT, 0.62) for x in (900, 980, 1060))
-    gifts = present(650, 394, TEAL, 0.8) + at(726, 370, CROWN, 0.56) + present(802, 394, ORANGE, 0.8)
+    upper = hat_box(690, 96, 62, "#eba7c6") + hat_box(804, 72, 48, "#c9b0ec") + hat_box(1030, 110, 58, "#eba7c6")
+    lower = hat_box(660, 74, 50, "#c9b0ec") + hat_box(892, 118, 66, "#eba7c6") + hat_box(1010, 70, 46, "#c9b0ec")
     return (flat("M0 0h1136V470H0Z", fade("#ffb9d3", "#ffeaf1")) + flat(stripes, WHITE, 0.3) + flat("M0 396h1136v74H0Z", fade("#b79af0", "#8f6bdc"))
             + flat("M0 392h1136v8H0Z", WHITE) + flat("M0 470h1136V640H0Z", fade("#fff6e4", "#f3d9b4")) + flat(tiles, PINK, 0.22) + flat("M0 467h1136v5H0Z", INK)
-            + rack(28, 236, [GOLD, TEAL]) + rack(584, 236, [RED, BLUE, GREEN, ORANGE, PURPLE, NAVY])
-            + shelf(600, 1120, 394, gifts + boots) + at(400, 552, fitting_room()))
+            + shelf(610, 1110, 292, upper) + shelf(610, 1110, 384, lower) + at(400, 552, fitting_room()))
 
 
 def symbols():

@@ -54,8 +54,9 @@ FashionPicker::FashionPicker()
     showAccessories(false);
 }
 
-void FashionPicker::init(Handler<const QString&> onTapTab)
+void FashionPicker::init(Handler<const QString&> onTapTab, MakerPreview* preview)
 {
+    _preview = preview;
     const Handler<const Event&> keepList{this, [this] { _closeFlag = false; }};
     for (const auto& [key, tab] : _tabs) {
         tab->on(Event::Tap, keepList);
@@ -75,12 +76,15 @@ void FashionPicker::open(FashionList list)
 {
     selectTab(list.key);
     _frame->open(std::move(list));
+    _preview->stepBack(true);
 }
 
 void FashionPicker::close()
 {
     _frame->close();
     selectTab({});
+    if (_preview)
+        _preview->stepBack(false);
 }
 
 void FashionPicker::showAccessories(bool shown)

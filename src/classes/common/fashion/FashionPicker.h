@@ -1,6 +1,6 @@
 // The categories of a look as a row of tabs, and the list that a tab opens. A tap anywhere else closes the list.
 //
-//     _picker->init({this, &Maker::openList});
+//     _picker->init({this, &Maker::openList}, _avatarBox);
 //
 //     void Maker::openList(const QString& key) { _picker->open({.key = key, .path = …, .items = …, .onPick = …}); }
 //
@@ -8,6 +8,7 @@
 #pragma once
 
 #include "classes/common/fashion/SelectAvatarFrame.h"
+#include "classes/common/maker/MakerPreview.h"
 
 class FashionPicker : public Clip {
 public:
@@ -16,7 +17,7 @@ public:
 
     FashionPicker();
 
-    void init(Handler<const QString&> onTapTab);
+    void init(Handler<const QString&> onTapTab, MakerPreview* preview); // which makes room for the list
     void remove();
 
     void open(FashionList list);
@@ -32,6 +33,7 @@ private:
     Part<> _wear{this, "wear"};
     const Ref<Clip> _acce = find("acce");
     Part<SelectAvatarFrame> _frame{this, "frame"};
+    Ref<MakerPreview> _preview;
 
     std::map<QString, Ref<ButtonMotion>> _tabs;
     bool _closeFlag = true; // the next tap that reaches the stage closes the list

@@ -14,7 +14,7 @@ bool isAccessory(const QString& key)
 void FittingRoom::enter(const Commands& commands, Handler<> onReady, Handler<> onReturn)
 {
     _commands = commands;
-    _picker->init({this, &FittingRoom::openList});
+    _picker->init({this, &FittingRoom::openList}, _avatarBox);
     _switchBtn->onExecute({this, &FittingRoom::onTapSwitchBtn});
     _returnBtn->onExecute(onReturn);
     read(std::move(onReady), std::move(onReturn));

@@ -10,6 +10,8 @@ namespace {
 constexpr int friendlyFace = 0;
 constexpr int laughingFace = 3;
 constexpr int firstSparkleFrame = 2;
+constexpr int stepBackFrame = 2;
+constexpr int stepForwardFrame = 9;
 constexpr double hopHeight = 22;
 constexpr Seconds hopTime = 0.45s;
 
@@ -36,6 +38,12 @@ void MakerPreview::cheer()
     _shown->changeFace(laughingFace);
     _shown->setY(-hopHeight);
     tween(_shown, hopTime, {.y = 0, .ease = Ease::BounceOut}, {this, [this] { _shown->changeFace(friendlyFace); }});
+}
+
+void MakerPreview::stepBack(bool back)
+{
+    if (std::exchange(_isBack, back) != back)
+        gotoAndPlay(back ? stepBackFrame : stepForwardFrame);
 }
 
 void MakerPreview::remove()

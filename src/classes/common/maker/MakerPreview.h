@@ -1,4 +1,6 @@
 // The new player, on a podium or without one. The figure on show stays until the next one is whole.
+//
+// On a podium it fills its room, and steps back when it has to leave some of it to a list.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -8,6 +10,7 @@ public:
     void show(const Value& look, Handler<> onComplete = {}); // may call back before it returns; the last look wins
     void showOff(const Value& look) { show(look, {this, &MakerPreview::cheer}); }
     void cheer();
+    void stepBack(bool back);
     void remove();
 
 private:
@@ -17,4 +20,5 @@ private:
     Part<> _sparkle{this, "sparkle"};
     Ref<Avatar> _shown = make<Avatar>();
     Ref<Avatar> _coming = make<Avatar>();
+    bool _isBack = false;
 };

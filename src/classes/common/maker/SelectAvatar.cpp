@@ -12,6 +12,8 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
     _player = &player;
     _setup = std::move(setup);
     _unameTxt->setText(player.uname);
+    _unameTxt->on(Event::TextChanged, {this, &SelectAvatar::showHint});
+    showHint();
     _retryBtn->onExecute({this, &SelectAvatar::read});
     read();
 }
@@ -46,7 +48,7 @@ void SelectAvatar::onFaultRead()
 // No control acts before this: another preview would take the place of the first, for which the indicator waits.
 void SelectAvatar::onCompleteFirstPreview()
 {
-    _picker->init({this, &SelectAvatar::openList});
+    _picker->init({this, &SelectAvatar::openList}, _avatarBox);
     _maleBtn->onExecute({this, [this] { onTapGenderBtn(NewPlayer::Man); }});
     _femaleBtn->onExecute({this, [this] { onTapGenderBtn(NewPlayer::Woman); }});
     _nextBtn->onExecute({this, &SelectAvatar::onTapNextBtn});

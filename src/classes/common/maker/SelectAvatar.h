@@ -35,6 +35,7 @@ private:
     void onCompleteFirstPreview();
 
     void dress();
+    void showHint() { _hint->setVisible(_unameTxt->text().isEmpty()); }
     void onTapGenderBtn(int gender);
     const Value& listOf(const QString& key) const;
     void wear(const QString& key, Value item);
@@ -46,6 +47,7 @@ private:
     Part<MakerPreview> _avatarBox{this, "avatarBox"};
     Part<> _controls{this, "controls"};
     Part<TextField> _unameTxt{this, "controls.unameTxt"};
+    Part<TextField> _hint{this, "controls.hint"}; // in the empty field
     Part<ButtonMotion> _maleBtn{this, "controls.maleBtn"};
     Part<ButtonMotion> _femaleBtn{this, "controls.femaleBtn"};
     Part<> _man{this, "controls.man"};

@@ -9,7 +9,6 @@ namespace {
 constexpr double bestStrategy = 9999;
 constexpr double shortestSide = 44.1; // a twentieth of the pitch's length
 constexpr double longestSide = 220.5; // a quarter
-constexpr double misplacedSide = 2;
 
 } // namespace
 

@@ -15,8 +15,10 @@ constexpr double sy = 579.0 / 720;
 
 constexpr QSizeF iconSize(42, 26);
 constexpr double avatarScale = 0.32;
-constexpr double figureReach = 38; // from a player's point to just beyond the rim of its figure
-constexpr int ownFrame = 2;
+constexpr QMarginsF figureReach(68, 42, 68, 66); // from a player's point to just beyond its figure and name
+
+enum BoxFrame { Others = 1, Own, Movable };
+enum MsgFrame { HowToMove = 1, NobodyMoves };
 
 bool isOwn(const Value& entry, const Value& reply, const PositioningMode& mode)
 {
@@ -39,6 +41,7 @@ void Positioning::init(const PositioningMode& mode, Handler<> onReady, Handler<>
     _mode = mode;
     _onReady = std::move(onReady);
     _msg->setVisible(mode.decidable);
+    _msg->gotoAndStop(NobodyMoves);
     _decideBtn->setVisible(mode.decidable);
     _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
     _closeBtn->onExecute(std::move(onClose));
@@ -76,13 +79,16 @@ void Positioning::addMember(const Value& entry, const Value& reply)
 
 void Positioning::letMove(Clip* box, const QRectF& square)
 {
-    box->gotoAndStop(ownFrame);
+    const bool movable = square.width() > misplacedSide;
+    box->gotoAndStop(movable ? Movable : Own);
     box->part<TextField>("nameTxt").setColor(Qt::yellow);
     box->setTouchable(true);
     box->on(Event::Press, {this, [=] { box->startDrag(square); }});
+    if (movable)
+        _msg->gotoAndStop(HowToMove);
 
     // The frame holds the whole figure, which would hide most of the square that its point keeps to.
-    const QRectF frame = square.adjusted(-figureReach, -figureReach, figureReach, figureReach);
+    const QRectF frame = movable ? square.marginsAdded(figureReach) : square;
     const Ref<Clip> range = create("PositionRange");
     range->setPosition(frame.x(), frame.y());
     range->setWidth(frame.width());

@@ -1,7 +1,7 @@
 #include "classes/ground/pattern/GroundChangePattern.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "classes/ground/pattern/GroundSelectedPlayer.h"
+#include "classes/common/player/PlayerChoice.h"
 #include "classes/ground/stamem/GroundPositions.h"
 #include "social/SocialInfo.h"
 
@@ -13,6 +13,12 @@ constexpr int autoType = 0;
 constexpr QSizeF formationSize(370, 257);
 
 enum ChoiceFrame { Plain = 1, Chosen = 2 };
+
+void tellSelected(const Value& player)
+{
+    const QStringList labels{"CFW", "RFW", "LFW", "OMF", "DMF", "RMF", "LMF", "CDF", "RDF", "LDF", "GK"};
+    tell(QString("%1を%2に選抜しました。").arg(player["name"].text(), labels.value(player["position"].integer())));
+}
 
 } // namespace
 
@@ -51,7 +57,20 @@ void GroundChangePattern::choose(int type)
 
 void GroundChangePattern::openSelectedPlayer(int type)
 {
-    _opened.open<GroundSelectedPlayer>({.place = SubScreen::Stage}).init(_opened.ready(), _opened.back(), type);
+    _opened.open<PlayerChoice>({.place = SubScreen::Stage})
+        .init({.title = QString("パターン%1のメンバー選抜").arg(type),
+                  .readCommand = "readSelectedPlayers",
+                  .readArgs = {{"formation_type", type}},
+                  .countsEquipment = true,
+                  .onDecide = {this, [=, this](const Value& player, int slot) { selectPlayer(type, player, slot); }}},
+            _opened.ready(), _opened.back());
+}
+
+void GroundChangePattern::selectPlayer(int type, const Value& player, int slot)
+{
+    const Value stamem{{"num", slot}, {"iid", player["iid"]}};
+    callLoading("writeSelectedStamem", {{"formation_type", type}, {"stamems", Value::list({stamem})}},
+        {this, [player] { tellSelected(player); }});
 }
 
 void GroundChangePattern::openPosition(int type)

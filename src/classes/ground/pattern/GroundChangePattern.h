@@ -23,6 +23,7 @@ private:
     void showPattern(int type);
     void choose(int type);
     void openSelectedPlayer(int type);
+    void selectPlayer(int type, const Value& player, int slot);
     void openPosition(int type);
     void onTapDecideBtn();
     void onSuccessWrite(int type);

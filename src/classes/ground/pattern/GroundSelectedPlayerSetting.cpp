@@ -1,8 +1,8 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
 
+#include "classes/common/player/PlayerChoice.h"
 #include "classes/common/tactics/StrategyScreen.h"
 #include "classes/ground/card/GroundCharacterDetailEquip.h"
-#include "classes/ground/pattern/GroundSelectedPlayerSelect.h"
 #include "info/GroundInformation.h"
 
 static const SymbolClass<GroundSelectedPlayerSetting> symbol("GroundSelectedPlayerSetting");
@@ -11,6 +11,15 @@ namespace {
 
 constexpr int slotCount = 3;
 constexpr int noPosition = -1;
+
+enum Frame { Selected = 1, Nobody = 2 }; // of the page, and of the buttons that need a character
+
+// The match preparation may be opened before the home is read again.
+void keepSelected(const Value& player)
+{
+    GroundInformation::instance().selectedIid = player["iid"].integer();
+    tell(QString("選抜キャラクターを%1に設定しました。").arg(player["name"].text()));
+}
 
 } // namespace
 
@@ -51,6 +60,10 @@ void GroundSelectedPlayerSetting::showCharacter(const Value& reply)
     _ob->show(player, reply["team"]["name"].text(), reply["emblem"]["filename"].text());
     _statusMc->show(_iid != 0 ? getPlayerStatus(player) : StatusSummary());
     _nobody->setVisible(_iid == 0);
+    const Frame frame = _iid != 0 ? Selected : Nobody;
+    _top->gotoAndStop(frame);
+    _equipBtn->gotoAndStop(frame);
+    _strategyBtn->gotoAndStop(frame);
     if (_iid != 0)
         _avatar->init({}, player);
     else
@@ -93,10 +106,16 @@ bool GroundSelectedPlayerSetting::requireCharacter() const
 
 void GroundSelectedPlayerSetting::onTapChangeCharacterBtn()
 {
-    _page
-        .open<GroundSelectedPlayerSelect>(
-            {.place = SubScreen::Stage, .onBack = {this, &GroundSelectedPlayerSetting::read}})
-        .init(_page.ready(), _page.back());
+    _page.open<PlayerChoice>({.place = SubScreen::Stage, .onBack = {this, &GroundSelectedPlayerSetting::read}})
+        .init({.title = "選抜キャラクターの変更",
+                  .readCommand = "readMyPlayers",
+                  .onDecide = {this, [this](const Value& player, int) { selectCharacter(player); }}},
+            _page.ready(), _page.back());
+}
+
+void GroundSelectedPlayerSetting::selectCharacter(const Value& player)
+{
+    callLoading("writeSelectedPlayer", {{"iid", player["iid"]}}, {this, [player] { keepSelected(player); }});
 }
 
 void GroundSelectedPlayerSetting::onTapEquipBtn()

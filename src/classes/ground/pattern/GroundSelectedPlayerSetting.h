@@ -26,6 +26,7 @@ private:
 
     bool requireCharacter() const;
     void onTapChangeCharacterBtn();
+    void selectCharacter(const Value& player);
     void onTapEquipBtn();
     void onTapStrategyBtn();
 

@@ -1,0 +1,106 @@
+#include "classes/common/player/PlayerChoice.h"
+
+#include "base/Position.h"
+#include "qn/util/Rates.h"
+#include "social/PlayerStatus.h"
+
+#include <numeric>
+
+static const SymbolClass<PlayerChoice> symbol("PlayerChoice");
+
+namespace {
+
+// The last slot, an attacker's, comes first.
+std::vector<int> positionsOfTabs(const Value& slots)
+{
+    std::vector<int> positions;
+    for (const Value& position : slots)
+        positions.insert(positions.begin(), int(position.integer()));
+    if (slots.isNothing()) {
+        positions.resize(positionCount);
+        std::iota(positions.begin(), positions.end(), 0);
+    }
+    return positions;
+}
+
+void showRecord(const Clip& page, const Value& player)
+{
+    const auto show = [&](const QString& field, const Value& text) { page.part<TextField>(field).setText(text); };
+    const Value& result = player["result"];
+    const qint64 games = result["game_count"].integer();
+    show("gameTxt", games);
+    show("winTxt", result["win"].integer());
+    show("loseTxt", result["lost"].integer());
+    show("drawTxt", result["draw"].integer());
+    show("perTxt", percentText(result["win"].integer(), games));
+    for (const QString key : {"goal", "assist", "pass", "cut"})
+        show(key + "Txt", averageText(result[key].number(), games, 2));
+    show("evalTxt", averageText(result["eval"].number(), games, 1));
+    show("fitTxt", player["fit"]);
+}
+
+} // namespace
+
+void PlayerChoice::init(const PlayerChoiceMode& mode, Handler<> onReady, Handler<> onReturn)
+{
+    _mode = mode;
+    _onReady = std::move(onReady);
+    _titleTxt->setText(mode.title);
+    _returnBtn->onExecute(std::move(onReturn));
+    call(mode.readCommand, mode.readArgs, {this, &PlayerChoice::onSuccessRead});
+}
+
+void PlayerChoice::onSuccessRead(const Value& reply)
+{
+    _positions = positionsOfTabs(reply["positions"]);
+    _players = Value::list();
+    for (Value player : reply["players"]) {
+        if (_mode.countsEquipment)
+            player.set("status", addItemStatus(player));
+        _players.append(player);
+    }
+    _tabs->setPositions(_positions);
+    _tabs->init({this, &PlayerChoice::onTapTab}, _mode.tab, _mode.selectedTab);
+    _decideBtn->on(Event::Tap, {this, &PlayerChoice::onTapDecideBtn});
+    showTab(_mode.tab);
+    _onReady();
+}
+
+void PlayerChoice::onTapTab(int tab)
+{
+    _mode.onTab(tab);
+    showTab(tab);
+}
+
+void PlayerChoice::showTab(int tab)
+{
+    _pager->remove();
+    _panels.clear();
+    _playersOnShow = Value::list();
+    for (const Value& player : _players) {
+        if (tab < std::ssize(_positions) && player["position"].integer() == _positions[size_t(tab)])
+            _playersOnShow.append(player);
+    }
+    _nobody->setVisible(_playersOnShow.size() == 0);
+    _decideBtn->setVisible(_playersOnShow.size() > 0);
+    _pager->init({.count = _playersOnShow.size(),
+        .onMake = {this, &PlayerChoice::makePage},
+        .loads = {.onLoad = {this, [this](int i, const Handler<>& next) { _panels.at(i)->loadAvatar(next); }},
+            .onUnload = {this, [this](int i) { _panels.at(i)->removeAvatar(); }}}});
+}
+
+void PlayerChoice::makePage(int i, Container* holder)
+{
+    const Value& player = _playersOnShow[i];
+    const Ref<Clip> page = create("PlayerChoicePage");
+    _panels[i] = &page->part<PlayerPanel>("panel");
+    _panels[i]->init(player);
+    page->part<TextField>("bareMc").setVisible(!_mode.countsEquipment);
+    showRecord(*page, player);
+    holder->addChild(page);
+}
+
+void PlayerChoice::onTapDecideBtn()
+{
+    _mode.onDecide(_playersOnShow[_pager->page()], int(std::ssize(_positions)) - 1 - _tabs->selected());
+}
