@@ -105,7 +105,6 @@ void GroundMain::enterHome()
     info.menu->layOut({.home = true});
     info.menu->groundBtn->setX(groundBtnX);
     info.menu->groundBtn->gotoAndStop(1);
-    info.menu->charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     SocialSound::instance().onPlaySound("ground");
 
     callLoading(
@@ -141,8 +140,20 @@ void GroundMain::onSuccessRead(const Value& reply)
     greetUser();
 }
 
+// It lies where other screens have their way back: one tap too many on that must not lead on.
+void GroundMain::armCharaChangeBtn()
+{
+    constexpr Seconds oneTapMore = 0.5s;
+    ButtonMotion* const button = SocialInfo::instance().menu->charaChangeBtn;
+    button->onExecute({});
+    after(oneTapMore, {this, [=, this] {
+                           button->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
+                       }});
+}
+
 void GroundMain::armHome()
 {
+    armCharaChangeBtn();
     _top->clubHouseBtn->onExecute({this, &GroundMain::onTapClubHouseBtn});
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
@@ -193,16 +204,23 @@ void GroundMain::onReturnFromInfo()
 
 void GroundMain::onTapStamemBtn()
 {
-    _opened.open<GroundStamemProbability>({.replaces = {_top.get()}, .menu = MenuLayout()})
+    _opened
+        .open<GroundStamemProbability>(
+            {.replaces = {_top.get()}, .menu = MenuLayout(), .onBack = {this, &GroundMain::armCharaChangeBtn}})
         .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::openStamemDecision(bool isLeague)
 {
     GroundInformation::instance().is_league = isLeague;
-    _opened
-        .show<GroundStamemDecision>({.place = SubScreen::Stage, .onBack = {_top.get(), &GroundTop::showNews}})
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::onReturnFromDecision}})
         .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
+}
+
+void GroundMain::onReturnFromDecision()
+{
+    armCharaChangeBtn();
+    _top->showNews();
 }
 
 void GroundMain::onTapShareBtn()

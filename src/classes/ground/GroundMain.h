@@ -19,12 +19,14 @@ private:
     void greetUser();
     void showUser();
     void armHome();
+    void armCharaChangeBtn();
     void onTapCharaBox();
     void onTapClubHouseBtn();
     void onTapInfoBtn();
     void onReturnFromInfo();
     void onTapStamemBtn();
     void openStamemDecision(bool isLeague);
+    void onReturnFromDecision();
     void onTapShareBtn();
     void onCompleteShareTop();
     void changeAvatar(const Value& player);
