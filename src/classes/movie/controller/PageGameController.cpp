@@ -239,8 +239,7 @@ void PageGameController::showGoal(const Sides<int>& score)
 {
     _commentator->playCommentator(
         GameCommentator::Shout, "ゴール、ゴール、ゴーーーーーーーーーーーーーーーーーーーーーーーール！");
-    _page->showTelop("text_goal");
-    _page->updateScore(score);
+    _page->showGoal(score);
     SocialSound::instance().onPlaySe("goal");
 }
 

@@ -130,6 +130,13 @@ void PageGame::updateScore(const Sides<int>& score)
     _scoreTxt->setText(scoreText(score));
 }
 
+void PageGame::showGoal(const Sides<int>& score)
+{
+    _pitch->bulgeNet();
+    showTelop("text_goal");
+    updateScore(score);
+}
+
 void PageGame::updateBallInfo(const BallInfo& holder)
 {
     _playerInfo->setVisible(true);

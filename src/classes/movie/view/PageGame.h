@@ -22,6 +22,7 @@ public:
     void resume();
     void updatePlayer(const Sides<Eleven<QString>>& names);
     void updateScore(const Sides<int>& score);
+    void showGoal(const Sides<int>& score);
     void updateBallInfo(const BallInfo& holder);
     void updatePlayerAction(const ActionInfo& action); // with its sound
     void showMinute(int minute);

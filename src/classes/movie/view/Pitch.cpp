@@ -74,6 +74,15 @@ void Pitch::pause()
     }
 }
 
+void Pitch::bulgeNet()
+{
+    const Ref<Clip> net = create("NetBulge");
+    net->setPosition(_ball->x(), _ball->y());
+    net->setScaleX(isBallAtRightEnd() ? -_ball->scaleX() : _ball->scaleX());
+    net->setScaleY(_ball->scaleY());
+    _ground->addChild(net);
+}
+
 void Pitch::setZoom(double zoom)
 {
     _zoom = zoom;
