@@ -19,7 +19,11 @@ namespace {
 
 class DesktopBrowser : public Browser {
 public:
-    bool open(const QUrl& address) override { return QDesktopServices::openUrl(address); }
+    // A computer has none of the apps that addresses of another kind belong to.
+    bool open(const QUrl& address) override
+    {
+        return address.scheme().startsWith("http") && QDesktopServices::openUrl(address);
+    }
 };
 
 class TrialSheet : public PurchaseSheet {

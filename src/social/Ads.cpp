@@ -5,6 +5,7 @@
 #include "qn/ane/AirAmoad.h"
 #include "qn/ane/Nend.h"
 #include "social/AdBanner.h"
+#include "social/Outside.h"
 
 #include <QLocale>
 
@@ -49,7 +50,7 @@ void Ads::addAdBanner(double x, double y)
     Nend::getInstance().addAdBanner(x, y);
     const Ref<WebView> webView = Platform::instance().webView;
     if (webView && !_webViewBanner)
-        _webViewBanner = webView->show(bannerPage(per), QRectF(QPointF(x, y), AdBanner::size), {this, openOutside});
+        _webViewBanner = webView->show(bannerPage(per), QRectF(QPointF(x, y), AdBanner::size), {this, openOrTell});
 }
 
 void Ads::removeAdBanner()

@@ -4,6 +4,7 @@
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
 #include "social/AlertBox.h"
+#include "social/Outside.h"
 #include "social/Screen.h"
 
 namespace {
@@ -87,6 +88,7 @@ void Sharing::leaveFor(const QUrl& address, const Handler<>& onComplete, const H
     _shareLineTime = Runtime::instance().clock.deviceTime();
     if (openOutside(address))
         return;
+    _alert({.message = nothingOpensIt, .button1 = {"OK", {}}});
     _onCompleteShare = {};
     onCancelld();
 }

@@ -84,7 +84,8 @@ TEST_F(SharingTest, canBeCancelled)
 
     browser->works = false; // as without the LINE app
     sharing->onWriteLine("葉山", {}, {}, onComplete, onCancelld);
-    asked.button1.callback();
+    Alert(asked).button1.callback();
+    EXPECT_EQ(asked.message, "この端末では開けませんでした。");
     EXPECT_FALSE(sharing->shareLineFlag());
     EXPECT_THAT(takeLog(), ElementsAre("cancelled"));
 }

@@ -4,6 +4,7 @@
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
+#include "social/Outside.h"
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
 
@@ -46,7 +47,7 @@ void ReviewReward::onTapReviewBtn()
 void ReviewReward::goToStore()
 {
     const Settings& settings = Settings::instance();
-    if (!openOutside(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
+    if (!openOrTell(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
         return;
     _preDate = Runtime::instance().clock.deviceTime();
     SocialInfo::instance().practiceFlag = true; // who writes at length is not idle: the way home would cost the reward

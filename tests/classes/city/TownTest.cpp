@@ -64,7 +64,9 @@ TEST_F(TownTest, theReviewIsRewardedOnceAfterAStayInTheStore)
     const qint64 before = money();
 
     browser->works = false;
-    go("scene:city tap:reviewBtn tap:AlertBox.button1 away:20");
+    go("scene:city tap:reviewBtn tap:AlertBox.button1");
+    EXPECT_EQ(alertText(), "この端末では開けませんでした。");
+    go("tap:AlertBox.button1 away:20");
     EXPECT_EQ(alertText(), "") << "the store was never opened";
     EXPECT_EQ(browser->opened, QStringList(Settings::instance().androidStorePage));
 

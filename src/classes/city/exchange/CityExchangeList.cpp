@@ -3,8 +3,8 @@
 #include "classes/city/exchange/CityGiftCollect.h"
 #include "classes/city/exchange/CityGiftExchange.h"
 #include "classes/common/library/QueuedPicture.h"
-#include "platform/Browser.h"
 #include "platform/Platform.h"
+#include "social/Outside.h"
 
 static const SymbolClass<CityExchangeList> symbol("CityExchangeList");
 
@@ -65,7 +65,7 @@ void CityExchangeList::fillRow(int i, Clip& row)
 
     ButtonMotion& banner = row.part<ButtonMotion>("lbox");
     if (const std::optional<QUrl> address = bannerAddress(series))
-        banner.onExecute({this, [=] { openOutside(*address); }}, tapLimit());
+        banner.onExecute({this, [=] { openOrTell(*address); }}, tapLimit());
     else
         banner.setVisible(false);
 }
