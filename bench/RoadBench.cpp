@@ -22,6 +22,7 @@ namespace {
 Worst slowest("The slowest roads", "ms", 50);
 
 constexpr Seconds frame = 1s / double(framesPerSecond);
+constexpr Seconds dissolve = 0.2s; // of the scene before, below which the new one is not drawn
 
 // Shows every frame of a game, and tells how late the latest of them was.
 class Display {
@@ -84,7 +85,7 @@ Times timesOfLastAction(const QStringList& steps)
     takeSteps(game, steps.first(last));
     display.beginMeasure();
     takeSteps(game, {steps[last], "wait:0"});
-    game.settle(0s);
+    game.settle(dissolve);
     display.endFrame();
     return {1000 * display.longestDelay.count(), 1000 * display.work.count()};
 }

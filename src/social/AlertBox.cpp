@@ -3,6 +3,7 @@
 #include "runtime/Drawing.h"
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
+#include "runtime/Tween.h"
 
 #include <algorithm>
 #include <cmath>
@@ -54,6 +55,15 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     _button2->txt->setText(alert.button2.text);
     _button1->onExecute({this, [onAnswer] { onAnswer(1); }});
     _button2->onExecute({this, [onAnswer] { onAnswer(2); }});
+    grow();
+}
+
+void AlertBox::grow()
+{
+    constexpr double small = 0.94;
+    setScale(small);
+    setPosition(stageWidth * (1 - small) / 2, stageHeight * (1 - small) / 2);
+    tween(this, 0.1s, {.x = 0, .y = 0, .scale = 1, .ease = Ease::BackOut});
 }
 
 void AlertBox::answer(bool agrees)

@@ -28,6 +28,7 @@ public:
 
 private:
     void layOut(); // around the texts
+    void grow();   // to its size, while it can be answered already
 
     Part<> _panel{this, "panel"};
     Part<> _badge{this, "badge"};

@@ -25,6 +25,7 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     const bool park = returnFlag == Park && scene != _currentScene;       // no scene can wait for itself
     const bool onward = _parked && _clubChosen && scene == _currentScene; // a visit goes on to the next club
     const qint64 club = _clubChosen ? _ctid : 0;
+    const Ref<Picture> still = _screen->still();
     leaveScenes(park, back || onward);
     _ctid = club;
     _clubChosen = false;
@@ -33,6 +34,7 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     _entering = true;
     addScene(scene, back);
     _entering = false;
+    _screen->layOver(still);
     std::exchange(_nextMove, {})();
 }
 
@@ -108,9 +110,11 @@ void SceneNavigator::addSceneOnStage(const QString& scene)
     const Ref<SceneModule> overlay = sceneAry.value(scene);
     if (_leaving || !overlay || !_currentStageScene.isEmpty())
         return;
+    const Ref<Picture> still = _screen->still();
     _currentStageScene = scene;
     Runtime::instance().stage->addChild(overlay);
     overlay->init();
+    _screen->layOver(still);
 }
 
 void SceneNavigator::removeSceneOnStage(const QString& scene)

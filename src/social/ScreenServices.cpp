@@ -8,6 +8,11 @@
 namespace {
 
 constexpr Seconds fadeTime = 0.2s;
+constexpr Seconds patience = 0.25s; // before the user sees that the game is loading
+constexpr Seconds appearance = 0.1s;
+constexpr Seconds breath = 0.1s;        // between two loads that are one to the user
+constexpr Seconds dissolveTime = 0.12s; // from one scene to the next
+constexpr Seconds vanishing = 0.08s;
 
 template <class Treat>
 void treatClips(Clip* clip, const Treat& treat)
@@ -41,7 +46,12 @@ int ScreenServices::startLoading()
         _loading = create("Loading");
     _loadingFlag = true;
     playAll(_loading);
-    Runtime::instance().stage->addChild(_loading);
+    Runtime& runtime = Runtime::instance();
+    runtime.stage->addChild(_loading);
+    if (runtime.clock.now() - _loadingEnd > breath) {
+        _loading->setOpacity(0);
+        tween(_loading, appearance, {.opacity = 1, .ease = Ease::Linear, .delay = patience});
+    }
     return _lastAsker;
 }
 
@@ -53,7 +63,8 @@ void ScreenServices::stopLoading(int asker)
 
 void ScreenServices::stopLoading()
 {
-    _loadingFlag = false;
+    if (std::exchange(_loadingFlag, false))
+        _loadingEnd = Runtime::instance().clock.now();
     if (!_loading)
         return;
     _loading->removeFromParent();
@@ -64,8 +75,50 @@ void ScreenServices::addOnStage(DisplayObject* object)
 {
     Container* const stage = Runtime::instance().stage;
     stage->addChild(object);
+    if (_still)
+        stage->addChild(_still);
     if (_loadingFlag)
         stage->addChild(_loading);
+}
+
+Ref<Picture> ScreenServices::still() const
+{
+    const Runtime& runtime = Runtime::instance();
+    const QSize pixels = (QSizeF(stageWidth, stageHeight) * runtime.displayScale).toSize();
+    QImage image = runtime.stage->snapshot(pixels, {}, runtime.displayScale);
+    image.reinterpretAsFormat(QImage::Format_RGB32); // nothing shines through the stage
+    return make<Picture>(image, runtime.displayScale);
+}
+
+void ScreenServices::layOver(const Ref<Picture>& still)
+{
+    if (_still)
+        _still->removeFromParent();
+    _still = still;
+    _still->setTouchable(false);
+    _still->on(Event::Frame, {this, &ScreenServices::dissolve});
+    addOnStage(_still);
+}
+
+void ScreenServices::dissolve()
+{
+    if (_loadingFlag)
+        return;
+    const Ref<Picture> still = std::exchange(_still, nullptr);
+    still->off(Event::Frame);
+    tween(still, dissolveTime, {.opacity = 0, .ease = Ease::Linear}, {still.get(), &Picture::removeFromParent});
+}
+
+void ScreenServices::appear(DisplayObject* object)
+{
+    object->setOpacity(0.3); // something is seen in the first frame
+    tween(object, appearance, {.opacity = 1, .ease = Ease::Linear});
+}
+
+void ScreenServices::vanish(DisplayObject* object)
+{
+    object->setTouchable(false);
+    tween(object, vanishing, {.opacity = 0, .ease = Ease::Linear}, {object, &DisplayObject::removeFromParent});
 }
 
 void ScreenServices::onFadeIn(DisplayObject* object, Handler<> onComplete)
@@ -115,28 +168,49 @@ void ScreenServices::alert(const Alert& alert)
 
 void ScreenServices::dropQuestions()
 {
-    std::erase_if(_alerts,
-        [](const Alert& alert) { return alert.button1.callback != nullptr || alert.button2.callback != nullptr; });
-    if (_alertBox)
-        _alertBox->removeFromParent();
-    _alertBox = nullptr;
+    const auto isQuestion
+        = [](const Alert& alert) { return alert.button1.callback != nullptr || alert.button2.callback != nullptr; };
+    const bool staysOnShow = !_alerts.empty() && !isQuestion(_alerts.front());
+    std::erase_if(_alerts, isQuestion);
+    if (staysOnShow || !_alertBox)
+        return;
+    closeAlert();
     showNextAlert();
 }
 
 void ScreenServices::showNextAlert()
 {
-    if (_alerts.empty())
+    if (_alerts.empty()) {
+        if (_dimming)
+            vanish(_dimming);
+        _dimming = nullptr;
         return;
+    }
+    Container* const overlay = Runtime::instance().overlay;
+    if (!_dimming) {
+        _dimming = create("Dimming");
+        overlay->addChild(_dimming);
+        appear(_dimming);
+    }
     _alertBox = create<AlertBox>();
     _alertBox->show(_alerts.front(), {this, &ScreenServices::onAnswer});
-    Runtime::instance().overlay->addChild(_alertBox);
+    overlay->addChild(_alertBox);
+    appear(_alertBox);
+}
+
+// What goes on fading is only its picture.
+void ScreenServices::closeAlert()
+{
+    const Ref<Picture> last = Picture::of(*_alertBox, Runtime::instance().displayScale);
+    std::exchange(_alertBox, nullptr)->removeFromParent();
+    Runtime::instance().overlay->addChild(last);
+    vanish(last);
 }
 
 void ScreenServices::onAnswer(int button)
 {
     const Alert answered = _alerts.front();
-    _alertBox->removeFromParent();
-    _alertBox = nullptr;
+    closeAlert();
     _alerts.pop_front();
     showNextAlert();
     (button == 1 ? answered.button1 : answered.button2).callback();

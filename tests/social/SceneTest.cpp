@@ -170,6 +170,44 @@ TEST_F(SceneTest, theIndicatorGoesWithTheSceneThatWaited)
     EXPECT_FALSE(info.loadingFlag());
 }
 
+TEST_F(SceneTest, theIndicatorIsSeenOnlyWhenTheWaitingIsLong)
+{
+    const auto opacityAfter = [this](Seconds time) {
+        game.wait(time);
+        return game.part("Loading").opacity();
+    };
+    info.startLoading();
+    EXPECT_EQ(opacityAfter(0.2s), 0);
+    info.stopLoading();
+    info.startLoading(); // for the next page of the same list
+    EXPECT_EQ(opacityAfter(0.2s), 1);
+    info.stopLoading();
+    game.wait(0.2s);
+    info.startLoading();
+    EXPECT_EQ(opacityAfter(0.2s), 0);
+}
+
+TEST_F(SceneTest, aSceneIsSeenWhenItHasLoaded)
+{
+    const auto shownColor = [this] { return game.picture().pixelColor(5, 5); };
+    const auto fill = [this](QColor color) {
+        QImage ground(stageWidth, stageHeight, QImage::Format_RGB32);
+        ground.fill(color);
+        return Handler<>(info.stage(), [=, this] { info.scenes().sceneBox->addChild(make<Picture>(ground)); });
+    };
+    fill(Qt::red)();
+    scene("city").atInit = {info.stage(), [&] {
+                                fill(Qt::blue)();
+                                info.startLoading();
+                            }};
+    info.moveScene("city");
+    game.wait(0.2s);
+    EXPECT_EQ(shownColor(), QColor(Qt::red));
+    info.stopLoading();
+    game.wait(0.2s);
+    EXPECT_EQ(shownColor(), QColor(Qt::blue));
+}
+
 TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
 {
     info.startLoading();

@@ -196,6 +196,21 @@ TEST_F(BoardTest, stepCardsFixTheRollAndTheStartGivesOneBack)
     EXPECT_EQ(practice.userCard[0]["count"].integer(), 1);
 }
 
+TEST_F(BoardTest, aDieThatLiesStillKeepsItsFace)
+{
+    withEmptySquares(40);
+    steps("tap:startBtn");
+    constexpr int paces = 4; // of a roll
+    for (int pace = 0; pace < paces; ++pace) {
+        steps(QString("lot:%1 tap:diceBtn wait:0").arg(pace));
+        const Clip& die = game.part("diceBtn.mc");
+        ASSERT_TRUE(game.waitFor([&] { return die.y() == 0; }, 1s));
+        const int face = die.currentFrame();
+        game.wait(4s);
+        EXPECT_EQ(die.currentFrame(), face);
+    }
+}
+
 TEST_F(BoardTest, cardsThatDoNotFitAreKept)
 {
     steps("tap:startBtn");

@@ -52,7 +52,7 @@ public:
         screen->remove();
         screen->removeFromParent();
         if (_filter)
-            _filter->removeFromParent();
+            ScreenServices::vanish(_filter);
         if (!std::exchange(_shown, false))
             return stopOwnLoading();
         if (_options.place != Inside)
@@ -111,6 +111,7 @@ private:
         if (_options.place != Stage) {
             _filter = create("Filter");
             display.addOnStage(_filter);
+            ScreenServices::appear(_filter);
         }
         if (_options.place == Dialog)
             _screen->setPosition(stageWidth / 2, stageHeight / 2);
