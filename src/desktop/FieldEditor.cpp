@@ -1,5 +1,6 @@
 #include "desktop/FieldEditor.h"
 
+#include "runtime/EnterKey.h"
 #include "runtime/TextField.h"
 
 #include <QApplication>
@@ -128,7 +129,7 @@ QWidget* FieldEditor::makeLine(TextField* field)
         line->setMaxLength(field->maxLength()); // what is typed in the middle must not push out the end
     QObject::connect(line, &QLineEdit::textEdited, line,
         [this, line](const QString& text) { take(text, [line](const QString& taken) { line->setText(taken); }); });
-    QObject::connect(line, &QLineEdit::returnPressed, line, [this] { Runtime::instance().closeKeyboard(_field); });
+    QObject::connect(line, &QLineEdit::returnPressed, line, [this] { pressEnter(_field.get()); });
     return line;
 }
 

@@ -1,5 +1,6 @@
 #include "classes/common/search/SearchTeam.h"
 #include "qn/ui/RowList.h"
+#include "runtime/EnterKey.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
 
@@ -91,6 +92,15 @@ TEST_F(TransferTest, whoHasMovedWearsTheNewKitAndIsFoundOnlyThere)
     EXPECT_EQ(left["stamem"].size(), 11);
     for (const Value& player : left["stamem"])
         EXPECT_NE(player["name"].text(), "葉山 蓮");
+}
+
+TEST_F(TransferTest, theSearchOpensWithTheCursorInItsFieldAndTheReturnKeySearches)
+{
+    take("road:transfer/byName");
+    game.part<TextField>("SearchTeam.nameTxt").type("みなと");
+    pressEnter(nullptr); // in whichever field has the keyboard
+    game.wait(1s);
+    EXPECT_EQ(game.server.callsOf("DOZID.readTeamSearch").size(), 1u);
 }
 
 TEST_F(TransferTest, theSearchDialogSpeaksAlsoWhenItIsShownAfterItsInit)

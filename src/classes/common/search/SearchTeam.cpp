@@ -1,5 +1,6 @@
 #include "classes/common/search/SearchTeam.h"
 
+#include "runtime/EnterKey.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<SearchTeam> symbol("SearchTeam");
@@ -9,6 +10,7 @@ void SearchTeam::init(Handler<const Value&> onFind, Handler<> onReturn)
     _onFind = std::move(onFind);
     _nameTxt->setText({});
     _searchBtn->onExecute({this, &SearchTeam::search});
+    onEnter(_nameTxt, {this, &SearchTeam::search});
     _returnBtn->onExecute(std::move(onReturn));
 }
 
@@ -16,6 +18,7 @@ void SearchTeam::enterDisplay()
 {
     Screen::enterDisplay();
     _secretary->onSpeak("探したいチーム名を入力してね。");
+    _nameTxt->openKeyboard();
 }
 
 void SearchTeam::search()

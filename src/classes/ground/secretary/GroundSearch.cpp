@@ -2,6 +2,7 @@
 
 #include "classes/ground/secretary/GroundClubHouseSecretary.h"
 #include "classes/ground/secretary/GroundSearchResult.h"
+#include "runtime/EnterKey.h"
 
 static const SymbolClass<GroundSearch> symbol("GroundSearch");
 
@@ -32,6 +33,7 @@ void GroundSearch::build()
     _playerNameTxt->setText({});
     _searchTeamBtn->onExecute({this, &GroundSearch::searchTeams});
     _searchPlayerBtn->onExecute({this, &GroundSearch::searchPlayers});
+    onEnter(_playerNameTxt, {this, &GroundSearch::searchPlayers});
     showLevel(Top, "ここでは、チームや選手を探すことができます。");
 }
 
