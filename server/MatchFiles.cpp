@@ -202,11 +202,11 @@ Value ratedPlayers(const Value& match, const QStringList& ratings)
 Value resultTeam(const Value& match, const QStringList& fields, int side, const QString& color)
 {
     const Value& club = match[sideKeys[side]];
-    const auto figure = [&](ResultField field) { return QString(fields[field + side]).remove('%').toInt(); };
+    const auto figure = [&](ResultField field) { return fields[field + side].toInt(); };
     return {{"tid", club["team"]["tid"]}, {"name", club["team"]["name"]}, {"color", color},
         {"emblem_filename", club["emblem"]["filename"]}, {"goal", match[sideKeys[side] + QString("_goal")]},
-        {"posession", figure(Possession)}, {"shoot", figure(Shots)}, {"ck", figure(Corners)}, {"pass", figure(Passes)},
-        {"cut", figure(Cuts)}, {"default_positions", club["default_positions"]},
+        {"posession", fields[Possession + side]}, {"shoot", figure(Shots)}, {"ck", figure(Corners)},
+        {"pass", figure(Passes)}, {"cut", figure(Cuts)}, {"default_positions", club["default_positions"]},
         {"players", ratedPlayers(match, fields.last((2 - side) * elevenSize))}};
 }
 

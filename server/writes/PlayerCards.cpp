@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int longestProfile = 60;
+constexpr int finished = 50;
 
 // The user's club is looked through first: that is quicker, and the cast knows it only as it began.
 Value findPlayer(const Request& request)
@@ -16,6 +17,36 @@ Value findPlayer(const Request& request)
             return request.read(path);
     }
     throw Refusal{"選手が見つかりません。"};
+}
+
+void layOver(Value& record, const Value& changes)
+{
+    for (const auto& [key, value] : changes.entries())
+        record.set(key, value);
+}
+
+// Who has just joined was already in his club's last match of the day.
+Value firstMatchOf(Request request, const Value& player)
+{
+    const Value games = *Command::find("DOZID.readGalaxyToday")->run(request);
+    for (const Value& game : games) {
+        if (game["progress"].integer() != finished)
+            continue;
+        request.args.set("mid", game["mid"]);
+        const Value sheet = *Command::find("DOZID.readGalaxyLeagueResult")->run(request);
+        const auto deeds = [&](const char* deed) {
+            return qint64(
+                std::ranges::count_if(sheet["goals"], [&](const Value& goal) { return goal[deed] == player["name"]; }));
+        };
+        for (const Value& rated : sheet["teams"][game["is_home"].truth() ? 0 : 1]["players"]) {
+            if (rated["name"] == player["name"]) {
+                return {{"game_count", 1}, {"win", int(game["win"].truth())}, {"draw", int(game["draw"].truth())},
+                    {"lost", int(game["lost"].truth())}, {"goal", deeds("shoot_name")},
+                    {"assist", deeds("assist_name")}, {"eval", rated["eval"].number()}};
+            }
+        }
+    }
+    return {};
 }
 
 Value readPlayer(Request& request)
@@ -29,6 +60,8 @@ Value readPlayer(Request& request)
     for (const auto& [key, value] : player.entries())
         card.set(key, value);
     card.set("result", resultOf(request, player));
+    if (player["result"]["game_count"] == Value(0))
+        layOver(card.edit("result"), firstMatchOf(request, player));
     card.set("my_iid", request.read("world/players/main/iid"));
     return card;
 }
@@ -38,12 +71,6 @@ void changeProfile(Request& request)
     if (request.args["msg"].text().size() > longestProfile)
         throw Refusal{"プロフィールが長すぎます。"};
     request.set("world/players/main/msg", request.args["msg"].text());
-}
-
-void layOver(Value& player, const Value& changes)
-{
-    for (const auto& [key, value] : changes.entries())
-        player.set(key, value);
 }
 
 // A starter's place goes to a new default player.

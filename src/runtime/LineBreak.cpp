@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double slack = 1; // against rounding, and less than any letter
+constexpr double slack = 6; // against rounding and kerning, and less than any letter
 
 // How much the two lines may differ, as a share of the whole text, for the sake of a break between these letters.
 double worthOfBreak(QChar before, QChar after)

@@ -64,6 +64,16 @@ protected:
     QString session;
 };
 
+TEST_F(WorldTest, whoHasJustJoinedHasPlayedTheClubsLastMatch)
+{
+    logIn(ask("writeCreatePlayer", player("澪"))["uid"]);
+    const Value match = ask("readGalaxyToday")[0];
+    const Value record = ask("readTeamPlayer", {{"iid", own("players/main/iid")}})["result"];
+    EXPECT_EQ(record["game_count"].integer(), 1);
+    for (const char* outcome : {"win", "draw", "lost"})
+        EXPECT_EQ(record[outcome].truth(), match[outcome].truth()) << outcome;
+}
+
 TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
 {
     const Value account = ask("writeCreatePlayer", player("{now} 澪"))["uid"];

@@ -1,6 +1,7 @@
 #include "classes/event/EventMatchRow.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/OwnMark.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/LoadChain.h"
 #include "social/SocialInfo.h"
@@ -25,6 +26,7 @@ void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& row
             continue;
         row._dateTxt->setText("【" + DateUtil::getDHM(match["date"].text()) + "】");
         row.showRates(match["vote_count"]);
+        markOwn(row, isOwnClub(match["team1"]["team"]["tid"]) || isOwnClub(match["team2"]["team"]["tid"]));
         for (const QString side : {"1", "2"}) {
             const Value& club = match["team" + side];
             const qint64 tid = club["team"]["tid"].integer();

@@ -109,7 +109,7 @@ TEST_F(RaysTest, anEntryPutsTheUserIntoTheTeamOfThatCupOnce)
 TEST_F(RaysTest, aScoreShowsOnlyWhenAskedForAndOnlyOfAFinishedMatch)
 {
     openCup("aBtn");
-    go("tap:vsMovieBtn tap:970,143");
+    go("tap:vsMovieBtn tap:1014,189");
     EXPECT_EQ(game.text("lscoreTxt") + ':' + game.text("rscoreTxt"), "1:2");
     go("tap:MatchResultView.closeBtn");
     EXPECT_EQ(score(0), "1:2");

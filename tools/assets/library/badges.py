@@ -9,7 +9,7 @@ COLORS = {
     "green": ("#5fd25b", "#1d9a46"),
     "purple": ("#b57af0", "#7634c4"),
     "red": ("#ff6f61", "#d9233f"),
-    "white": ("#ffffff", "#d5deee"),
+    "white": ("#eef2f9", "#9dadc9"),
     "yellow": ("#ffee6e", "#f7bd13"),
 }
 

@@ -2,6 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/league/FixtureRow.h"
+#include "classes/common/library/OwnMark.h"
 
 static const SymbolClass<LeagueContents> symbol("LeagueContents");
 
@@ -48,6 +49,7 @@ void LeagueContents::onSuccessRead(int section, const Value& reply)
 void LeagueContents::fillRow(int i, Clip& row)
 {
     showFixture(row, i + 1, match(i), _view.mode.marksMatchesUnderWay);
+    markOwn(row, std::ranges::any_of(match(i)["teams"], isOwnClub, [](const Value& team) { return team["tid"]; }));
     for (const auto& [index, side] : fixtureSides) {
         const Handler<> visit(this, [tid = match(i)["teams"][index]["tid"].integer()] { visitClub(tid); });
         row.part<ButtonMotion>(QString("box") + side).onExecute(visit, _box->tapLimit());

@@ -2,6 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 
 static const SymbolClass<LeagueRank> symbol("LeagueRank");
 
@@ -46,6 +47,7 @@ void LeagueRank::onSuccessRead(const Value& reply)
 void LeagueRank::fillRow(int i, Clip& row)
 {
     const Value& team = _teams[i];
+    markOwn(row, isOwnClub(team["tid"]));
     for (const auto& [field, key] : columns)
         row.part<TextField>(field).setText(team[key]);
     const Value& difference = team["getlost"];

@@ -2,6 +2,7 @@
 
 #include "classes/common/league/BestEleven.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "qn/util/Rates.h"
 
 #include <algorithm>
@@ -62,6 +63,7 @@ void LeagueRecord::showRanking(const Kind& kind)
 void LeagueRecord::fillRow(int i, Clip& row)
 {
     const Value& player = _players[i];
+    markOwn(row, isOwnPlayer(player["name"].text(), player["emblem_filename"].text()));
     row.part<TextField>("nameTxt").setText(player["name"]);
     row.part<TextField>("countTxt").setText(player["game_count"]);
     row.part<TextField>("valTxt").setText(player["val"]);

@@ -8,6 +8,7 @@ struct RankingRowRecord {
     const char* name;
     const char* tid;
     const char* emblem;
+    bool isClub = false; // else a player
 };
 
 struct RankingKind {
@@ -27,9 +28,11 @@ struct RankingList {
 namespace RankingCommandTable {
 
 inline constexpr RankingRowRecord ofPlayer{"user.name", "team.tid", "emblem.filename"};
-inline constexpr RankingRowRecord ofClub{"team.name", "team.tid", "emblem.filename"};
-inline constexpr RankingRowRecord ofWorld{"name", "tid", "emblem_filename"};
-inline constexpr RankingRowRecord ofCup{"name", "tid", "emblem.filename"};
+inline constexpr RankingRowRecord ofClub{"team.name", "team.tid", "emblem.filename", true};
+inline constexpr RankingRowRecord ofWorldPlayer{"name", "tid", "emblem_filename"};
+inline constexpr RankingRowRecord ofWorldClub{"name", "tid", "emblem_filename", true};
+inline constexpr RankingRowRecord ofCupPlayer{"name", "tid", "emblem.filename"};
+inline constexpr RankingRowRecord ofCupClub{"name", "tid", "emblem.filename", true};
 
 inline constexpr RankingKind worldRecords[] = {
     {"readTeamPlayerRankingScore", "CityRankingPlayerGoalList", "CityRankBoardGoalBmd"},
@@ -41,8 +44,8 @@ inline constexpr RankingKind worldRecords[] = {
 
 // clang-format off
 inline constexpr RankingList
-    worldTeam{"CityRankingWorldTeam", ofWorld, {"readTeamRanking", "CityRankingTeamList"}},
-    worldPlayer{.symbol = "CityRankingWorldPlayer", .record = ofWorld, .kinds = worldRecords},
+    worldTeam{"CityRankingWorldTeam", ofWorldClub, {"readTeamRanking", "CityRankingTeamList"}},
+    worldPlayer{.symbol = "CityRankingWorldPlayer", .record = ofWorldPlayer, .kinds = worldRecords},
     legend{"CityRankingLegend", ofPlayer, {"readLegendRanking", "CityRankingPracticeList"}},
     practice{"CityRankingPractice", ofPlayer, {"readDailyPracticeRanking", "CityRankingPracticeList"}},
     janken{"CityRankingJanken", ofPlayer, {"readPracticeContinuousWinRanking", "CityRankingPracticeList"}, {},
@@ -56,12 +59,12 @@ inline constexpr RankingList
     player{"CityRankingPlayer", ofPlayer, {"readGalaxyAPositionRanking", "CityRankingGoalList"}};
 
 inline constexpr RankingList
-    cupGoal{"CupChampRankingGoal", ofCup, {"readChampionsCupRankingGoal", "CupChampRankingGoalList"}},
-    cupAssist{"CupChampRankingAssist", ofCup, {"readChampionsCupRankingAssist", "CupChampRankingGoalList"}},
-    cupBestDf{"CupChampRankingBestDf", ofCup, {"readChampionsCupRankingBestDF", "CupChampRankingGoalList"}},
-    cupBestGk{"CupChampRankingBestGk", ofCup, {"readChampionsCupRankingBestGK", "CupChampRankingGoalList"}},
-    cupPosition{"CupChampRankingPosition", ofCup, {"readChampionsCupRankingPosition", "CupChampRankingGoalList"}},
-    cupChamp{"CupChampRankingChamp", ofCup, {nullptr, "CupChampRankingList"}};
+    cupGoal{"CupChampRankingGoal", ofCupPlayer, {"readChampionsCupRankingGoal", "CupChampRankingGoalList"}},
+    cupAssist{"CupChampRankingAssist", ofCupPlayer, {"readChampionsCupRankingAssist", "CupChampRankingGoalList"}},
+    cupBestDf{"CupChampRankingBestDf", ofCupPlayer, {"readChampionsCupRankingBestDF", "CupChampRankingGoalList"}},
+    cupBestGk{"CupChampRankingBestGk", ofCupPlayer, {"readChampionsCupRankingBestGK", "CupChampRankingGoalList"}},
+    cupPosition{"CupChampRankingPosition", ofCupPlayer, {"readChampionsCupRankingPosition", "CupChampRankingGoalList"}},
+    cupChamp{"CupChampRankingChamp", ofCupClub, {nullptr, "CupChampRankingList"}};
 // clang-format on
 
 } // namespace RankingCommandTable

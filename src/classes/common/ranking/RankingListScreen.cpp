@@ -4,6 +4,7 @@
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/ranking/RankingPlace.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/Rates.h"
@@ -147,7 +148,11 @@ void RankingListScreen::config(const Value& reply)
 void RankingListScreen::fillRow(int i, Clip& row)
 {
     const Value& record = _listData[i];
-    row.part<TextField>("nameTxt").setText(valueAt(record, _list.record.name));
+    const QString name = valueAt(record, _list.record.name).text();
+    row.part<TextField>("nameTxt").setText(name);
+    markOwn(row,
+        _list.record.isClub ? isOwnClub(valueAt(record, _list.record.tid))
+                            : isOwnPlayer(name, valueAt(record, _list.record.emblem).text()));
     for (const auto& column : columns)
         fillIfThere(row, column.field, column.text(record[column.key], record));
     if (Clip* const posBox = row.find("posBox"))

@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 
 namespace {
 
@@ -22,11 +23,12 @@ void showShare(Container* holder, double own, double other, const QString& bar)
         showLibraryPicture(holder, bar, {fullBarSize.width() * own / (own + other), fullBarSize.height()});
 }
 
-void showRatings(const Clip& list, const std::vector<MatchRating>& ratings)
+void showRatings(const Clip& list, const std::vector<MatchRating>& ratings, const QString& emblem)
 {
     for (size_t i = 0; const Ref<Clip>& row : Parts<>(&list, "p")) {
         const MatchRating rating = i < ratings.size() ? ratings[i++] : MatchRating();
         row->setVisible(rating.played);
+        markOwn(*row, isOwnPlayer(rating.name, emblem));
         row->part<TextField>("nameTxt").setText(rating.name);
         row->part<TextField>("valTxt").setText(rating.value);
         showPosition(&row->part("positionBase"), rating.position);
@@ -58,7 +60,7 @@ void MatchSheet::showSide(const QString& letter, const Side& side, const Side& o
     showDataPicture(&part(letter + "emblemBase"), side.emblem, emblemSize);
     showLibraryPicture(&part(letter + "bar"), bar);
     showLibraryPicture(&part(letter + "square"), "CommonTeamColorSquare" + side.color);
-    showRatings(part(letter + "List"), side.ratings);
+    showRatings(part(letter + "List"), side.ratings, side.emblem);
     for (size_t i = 0; i < figureNames.size(); ++i) {
         const Clip& row = part(figureNames[i]);
         row.part<TextField>(letter + "Txt").setText(side.figures[i]);

@@ -4,6 +4,7 @@
 #include "classes/common/library/Amount.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/team/Strategy.h"
 #include "runtime/Library.h"
 #include "social/TeamStatus.h"
@@ -30,6 +31,7 @@ constexpr int noPosition = -1;
 void showMember(const Clip& row, const Value& member, const Value& position)
 {
     const StatusSummary status = getPlayerStatus(member);
+    markOwn(row, isOwnMember(member));
     showPosition(&row.part("box"), position.isNothing() ? noPosition : position.integer());
     row.part<TextField>("nameTxt").setText(member["name"]);
     row.part<TextField>("literacyTxt").setText(convertStatusRank(status.literacy));

@@ -1,6 +1,7 @@
 #include "classes/cup/champ/CupChampLeague.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 #include "classes/cup/champ/CupChampLeagueRankTable.h"
 #include "social/TeamStatus.h"
@@ -60,6 +61,10 @@ void CupChampLeague::showTeam(int row, const Value& side)
     ButtonMotion& list = *_rows[row];
     list.setVisible(side.isRecord());
     showSide(list, "", side, emblemSize);
+    const bool isOwn = isOwnClub(tidOf(side));
+    markOwn(list, isOwn);
+    if (isOwn)
+        _ownClub = side["team"]["name"].text();
     list.part<TextField>("leagueTxt").setText(onConvertLeagueName(side["team"]["galaxy_id"].integer()));
     list.onExecute({this, [=] { visitClub(tidOf(side)); }});
     _columns[row]->setText(side["team"]["name"]);
@@ -96,5 +101,5 @@ void CupChampLeague::onTapResultListBtn()
 void CupChampLeague::onTapRankTableBtn()
 {
     _overlay.open<CupChampLeagueRankTable>({.place = SubScreen::Dimmed})
-        .init(_section, _overlay.ready(), _overlay.back());
+        .init(_section, _ownClub, _overlay.ready(), _overlay.back());
 }

@@ -22,5 +22,6 @@ private:
 
     SubScreen _overlay{this};
     Value _section;
+    QString _ownClub; // its name, when it plays here
     std::vector<Ref<Clip>> _cells;
 };

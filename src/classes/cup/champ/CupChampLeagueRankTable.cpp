@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 
 static const SymbolClass<CupChampLeagueRankTable> symbol("CupChampLeagueRankTable");
 
@@ -24,8 +25,9 @@ void fillRow(const Clip& row, const Value& team)
 
 } // namespace
 
-void CupChampLeagueRankTable::init(const Value& section, Handler<> onReady, Handler<> onReturn)
+void CupChampLeagueRankTable::init(const Value& section, const QString& ownClub, Handler<> onReady, Handler<> onReturn)
 {
+    _ownClub = ownClub;
     _returnBtn->onExecute(std::move(onReturn));
     read({std::move(onReady)}, "readChampionsCupLeagueRanking", {{"section", section}});
 }
@@ -35,7 +37,9 @@ void CupChampLeagueRankTable::build(const Value& reply)
     for (int i = 0; i < _rows.size(); ++i) {
         const Value& team = reply["ranking"][i];
         _rows[i]->setVisible(team.isRecord());
-        if (team.isRecord())
-            fillRow(*_rows[i], team);
+        if (!team.isRecord())
+            continue;
+        fillRow(*_rows[i], team);
+        markOwn(*_rows[i], team["name"].text() == _ownClub);
     }
 }

@@ -5,11 +5,13 @@
 
 class CupChampLeagueRankTable : public CupChampPage {
 public:
-    void init(const Value& section, Handler<> onReady, Handler<> onReturn);
+    void init(const Value& section, const QString& ownClub, Handler<> onReady, Handler<> onReturn);
 
 private:
     void build(const Value& reply) override;
 
     Parts<> _rows{this, "list"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+
+    QString _ownClub; // by its name: the standings tell no ids
 };

@@ -26,6 +26,7 @@ void CupChampTop::build(const Value& reply)
     _final = reply["final"][0][0];
     _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));
     _waitTxt->setVisible(!isDrawn(_final));
+    _hiddenMark->setVisible(isFinished(_final));
     _score1Txt->setText({});
     _score2Txt->setText({});
     offerMatch(*this, "", _final, isDrawn(_final), {this, &CupChampTop::revealFinal});
@@ -44,6 +45,7 @@ void CupChampTop::showParts(const Value& joined)
 
 void CupChampTop::revealFinal()
 {
+    _hiddenMark->setVisible(false);
     _score1Txt->setText(_final["team1"]["goal"]);
     _score2Txt->setText(_final["team2"]["goal"]);
 }

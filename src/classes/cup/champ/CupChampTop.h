@@ -18,6 +18,7 @@ private:
     Part<TextField> _waitTxt{this, "waitTxt"};
     Part<TextField> _score1Txt{this, "score1Txt"};
     Part<TextField> _score2Txt{this, "score2Txt"};
+    Part<> _hiddenMark{this, "hiddenMark"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
     Part<ButtonMotion> _recordBtn{this, "recordBtn"};
 

@@ -1,6 +1,7 @@
 #include "classes/cup/champ/CupChampTournament.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/OwnMark.h"
 #include "qn/util/DateUtil.h"
 
 static const SymbolClass<CupChampTournament> symbol("CupChampTournament");
@@ -15,11 +16,13 @@ enum Frame { Side2Through = 2, Side1Through };
 void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit limit)
 {
     _tie = tie;
+    _hiddenMark->setVisible(isFinished(tie[0]));
     for (const int i : {0, 1}) {
         const QString number = QString::number(i + 1);
         const qint64 tid = tie[0]["tid" + number].integer();
         ButtonMotion& teamBtn = part<ButtonMotion>("team" + number + "Btn");
         page.showSide(teamBtn, "", tie[0]["team" + number], emblemSize);
+        markOwn(teamBtn, isOwnClub(tid));
         teamBtn.onExecute({this, [=] { visitClub(tid); }}, limit);
         part<TextField>("score" + number + "Txt").setText({});
         part<TextField>("date" + number + "Txt").setText(DateUtil::getDHM(tie[i]["date"].text()));
@@ -48,6 +51,7 @@ void CupChampTournament::showAggregate()
     const auto sum = [&](const char* first, const char* second) {
         return QString::number(qint64(int(_tie[0][first]["goal"].integer())) + int(_tie[1][second]["goal"].integer()));
     };
+    _hiddenMark->setVisible(false);
     _score1Txt->setText(sum("team1", "team2"));
     _score2Txt->setText(sum("team2", "team1"));
 }

@@ -1,6 +1,7 @@
 #include "classes/cup/rays/CupRaysContent.h"
 
 #include "classes/common/league/FixtureRow.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
 
@@ -36,8 +37,10 @@ void CupRaysContent::fillRow(int i, Clip& row)
 {
     showFixture(row, i + 1, match(i));
     showFixtureScore(row, match(i), _revealed.contains(i));
-    row.part("join1").setVisible(match(i)["is_self"].integer() == 1);
-    row.part("join2").setVisible(match(i)["is_self"].integer() == 2);
+    const qint64 ownSide = match(i)["is_self"].integer();
+    row.part("join1").setVisible(ownSide == 1);
+    row.part("join2").setVisible(ownSide == 2);
+    markOwn(row, ownSide == 1 || ownSide == 2);
     row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
     row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
 }
