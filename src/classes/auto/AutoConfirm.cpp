@@ -17,12 +17,11 @@ constexpr Seconds doubleTap = 0.4s;
 
 } // namespace
 
-void AutoConfirm::init(const PracticeType& type, const QStringList& kinds, Handler<> onReturn, Handler<> onStarted,
-    Handler<const Value&> onTicketResult)
+void AutoConfirm::init(
+    const PracticeType& type, const QStringList& kinds, Handler<> onReturn, const AutoRunHandlers& handlers)
 {
     _type = type.id;
-    _onStarted = std::move(onStarted);
-    _onTicketResult = std::move(onTicketResult);
+    _handlers = handlers;
     _card->show(type, kinds);
     _returnBtn->onExecute(std::move(onReturn));
     for (const auto& [button, tickets, practices] : offers)
@@ -53,16 +52,16 @@ void AutoConfirm::startTimedRun()
 
 void AutoConfirm::onSuccessStart()
 {
-    tell("自動育成を開始しました。", _onStarted);
+    tell("自動育成を開始しました。", _handlers.onStarted);
 }
 
 void AutoConfirm::runForTickets(int tickets)
 {
     callLoading("writeExecTicketPractice", {{"type", _type}, {"ticket_count", tickets}},
-        {this, &AutoConfirm::onSuccessTickets});
+        {this, &AutoConfirm::onSuccessTickets}, _handlers.onTicketFault);
 }
 
 void AutoConfirm::onSuccessTickets(const Value& result)
 {
-    tell("自動育成が完了しました。", {this, [=, this] { _onTicketResult(result); }});
+    tell("自動育成が完了しました。", {this, [=, this] { _handlers.onTicketResult(result); }});
 }

@@ -5,10 +5,15 @@
 #include "classes/common/practice/PracticeTypeCard.h"
 #include "social/Screen.h"
 
+struct AutoRunHandlers {
+    Handler<> onStarted;
+    Handler<const Value&> onTicketResult;
+    Handler<> onTicketFault; // the tickets may have been spent all the same
+};
+
 class AutoConfirm : public Screen {
 public:
-    void init(const PracticeType& type, const QStringList& kinds, Handler<> onReturn, Handler<> onStarted,
-        Handler<const Value&> onTicketResult);
+    void init(const PracticeType& type, const QStringList& kinds, Handler<> onReturn, const AutoRunHandlers& handlers);
 
 private:
     void showOffer(ButtonMotion& button, int tickets, int practices);
@@ -23,6 +28,5 @@ private:
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     QString _type;
-    Handler<> _onStarted;
-    Handler<const Value&> _onTicketResult;
+    AutoRunHandlers _handlers;
 };

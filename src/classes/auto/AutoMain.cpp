@@ -51,14 +51,28 @@ void AutoMain::onSuccessRead(const Value& reply)
     const Handler<> onReturn(this, returnToGround);
     switch (reply["state"].integer()) {
     case noRun:
-        _screen.show<AutoSelectType>().init(
-            reply, onReturn, {this, &AutoMain::readState}, {this, &AutoMain::onTicketResult});
+        _screen.show<AutoSelectType>().init(reply, onReturn,
+            {{this, &AutoMain::readState}, {this, &AutoMain::onTicketResult}, {this, &AutoMain::readTickets}});
         break;
     case underWay: _screen.show<AutoPracticeNow>().init(reply, onReturn, {this, &AutoMain::onRunOver}); break;
     default: return showResult(reply, false);
     }
     _secretary->setVisible(true);
     _secretary->onSpeak("「自動育成」は、ゲームをプレイしていなくてもコーチが変わりに選手育成してくれます。");
+}
+
+// The choice stays as it is, unless the run has taken place: its result is told only once.
+void AutoMain::readTickets()
+{
+    call("writeShowAutoPractice", {}, {this, &AutoMain::onSuccessReadTickets}, {this, [] {}});
+}
+
+void AutoMain::onSuccessReadTickets(const Value& reply)
+{
+    if (reply["state"].integer() == noRun)
+        showTickets(reply);
+    else
+        onSuccessRead(reply);
 }
 
 void AutoMain::showTickets(const Value& reply)

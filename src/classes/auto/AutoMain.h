@@ -14,6 +14,8 @@ public:
 private:
     void readState();
     void onSuccessRead(const Value& reply);
+    void readTickets();
+    void onSuccessReadTickets(const Value& reply);
     void showTickets(const Value& reply);
     void showResult(const Value& result, bool isTicket);
     void onTicketResult(const Value& result);

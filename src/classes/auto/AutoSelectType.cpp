@@ -1,7 +1,5 @@
 #include "classes/auto/AutoSelectType.h"
 
-#include "classes/auto/AutoConfirm.h"
-
 static const SymbolClass<AutoSelectType> symbol("AutoSelectType");
 
 namespace {
@@ -11,12 +9,10 @@ constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addBlue = 0.2
 
 } // namespace
 
-void AutoSelectType::init(
-    const Value& result, Handler<> onReturn, Handler<> onStarted, Handler<const Value&> onTicketResult)
+void AutoSelectType::init(const Value& result, Handler<> onReturn, const AutoRunHandlers& handlers)
 {
     _result = result;
-    _onStarted = std::move(onStarted);
-    _onTicketResult = std::move(onTicketResult);
+    _handlers = handlers;
     _returnBtn->onExecute(std::move(onReturn));
     for (const PracticeType& type : practiceTypes())
         showType(type);
@@ -38,5 +34,5 @@ void AutoSelectType::showType(const PracticeType& type)
 void AutoSelectType::moveConfirm(const PracticeType& type)
 {
     AutoConfirm& confirm = _confirm.show<AutoConfirm>({.replaces = {_main}});
-    confirm.init(type, kindsOf(type, _result), _confirm.back(), _onStarted, _onTicketResult);
+    confirm.init(type, kindsOf(type, _result), _confirm.back(), _handlers);
 }

@@ -1,13 +1,12 @@
 // The five coaches, of whom the user chooses one for an automatic practice.
 #pragma once
 
+#include "classes/auto/AutoConfirm.h"
 #include "classes/common/host/SubScreen.h"
-#include "classes/common/practice/PracticeKinds.h"
 
 class AutoSelectType : public Screen {
 public:
-    // The last two are those of AutoConfirm.
-    void init(const Value& result, Handler<> onReturn, Handler<> onStarted, Handler<const Value&> onTicketResult);
+    void init(const Value& result, Handler<> onReturn, const AutoRunHandlers& handlers);
 
 private:
     void showType(const PracticeType& type);
@@ -18,6 +17,5 @@ private:
     SubScreen _confirm{this};
 
     Value _result;
-    Handler<> _onStarted;
-    Handler<const Value&> _onTicketResult;
+    AutoRunHandlers _handlers;
 };

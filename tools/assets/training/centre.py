@@ -34,13 +34,6 @@ def props():
             + standing(226, 584, CONE, 0.7))
 
 
-def signboard():
-    """The ad banner covers its face."""
-    arrows = "".join(f"M{x} 22h22l22 28l-22 28h-22l22 -28Z" for x in (24, 58, 538, 572))
-    return (flat(oval(320, 108, 336, 9), INK, 0.2) + shape(box(-6, -4, 652, 108, 12), WHITE)
-            + flat(box(2, 4, 636, 92, 7), shaded(NAVY)) + flat(arrows, GOLD))
-
-
 def blackboard():
     """With a pupil on either side."""
     return (rope("M250 540L234 622M886 540L902 622", BROWN, 16) + shape(box(158, 48, 820, 496, 22), shaded("#d9a05a"))
@@ -51,4 +44,4 @@ def blackboard():
 
 
 def symbols():
-    return {"TrainingCentre": centre(), "TrainingProps": props(), "TrainingSignboard": signboard(), "TrainingBlackboard": blackboard()}
+    return {"TrainingCentre": centre(), "TrainingProps": props(), "TrainingBlackboard": blackboard()}

@@ -9,9 +9,11 @@ static const SymbolClass<PracticeTypeCard> symbol("PracticeTypeCard");
 namespace {
 
 constexpr QSizeF coachSize(136, 153);
-constexpr int iconsInRow = 4; // at their full size
+constexpr QSizeF roomForIcons(252, 126);
+constexpr int iconsInRow = 4;
 constexpr double iconSide = 56;
 constexpr double iconPitch = 63;
+constexpr double largestIcon = 1.35;
 
 } // namespace
 
@@ -23,7 +25,7 @@ void PracticeTypeCard::show(const PracticeType& type, const QStringList& kinds)
     showKinds(kinds);
 }
 
-// In one row or two, around the middle of their holder.
+// In one row or two, around the middle of their holder, and as large as they find room.
 void PracticeTypeCard::showKinds(const QStringList& kinds)
 {
     const int count = int(kinds.size());
@@ -38,7 +40,8 @@ void PracticeTypeCard::showKinds(const QStringList& kinds)
             iconPitch * (row - (rows - 1) / 2.0) - iconSide / 2);
         _iconBox->addChild(icon);
     }
-    _iconBox->setScale(double(iconsInRow) / std::max(columns, iconsInRow));
+    _iconBox->setScale(std::min({largestIcon, roomForIcons.width() / (iconPitch * std::max(columns, 1)),
+        roomForIcons.height() / (iconPitch * rows)}));
 }
 
 void showCoach(Container* holder, const PracticeType& type, QSizeF box)

@@ -33,7 +33,9 @@ void PracticeQuiz::init(const Value& quizData, Handler<> onClose)
     for (int place = 0; place < answerCount; ++place) {
         const QChar letter('A' + place);
         const int answer = order[place];
-        answers += letter + (":" + decipher(quizData[QString("item%1").arg(answer)]));
+        const QString text = decipher(quizData[QString("item%1").arg(answer)]);
+        answers += letter + (":" + text);
+        _answerBtns[place]->txt->setText(text);
         _answerBtns[place]->onExecute({this, [=, this] { confirm(letter, answer); }});
     }
     varyLook();

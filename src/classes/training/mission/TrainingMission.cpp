@@ -16,6 +16,8 @@ constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", 
     "fp_pass", "dribble", "fp_technique", "trap", "tackle", "passcut", "heading", "fp_strategy", "gk_pass", "rushout",
     "gk_strategy", "leadership", "gk_technique", "saving", "intuition", "sense", "pk"};
 
+enum GroupFrame { Open = 1, Done = 2 };
+
 } // namespace
 
 void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
@@ -53,8 +55,15 @@ void TrainingMission::showMaxima(const Value& maxStatus)
 
 void TrainingMission::showGroup(ButtonMotion& button, const QString& name, const Value& quests)
 {
-    button.txt->setText(
-        QString("%1/%2").arg(std::count_if(quests.begin(), quests.end(), isCleared)).arg(quests.size()));
+    const int count = quests.size();
+    const int cleared = int(std::count_if(quests.begin(), quests.end(), isCleared));
+    button.txt->setText(QString("%1/%2").arg(cleared).arg(count));
+    button.gotoAndStop(count > 0 && cleared == count ? Done : Open);
+    Clip& bar = button.part("bar");
+    QRectF done = bar.bounds();
+    done.setWidth(done.width() * cleared / std::max(count, 1));
+    bar.setWindow(done);
+    bar.setVisible(cleared > 0); // no window hides nothing
     button.onExecute({this, [=, this] { openGroup(name, quests); }});
 }
 
@@ -62,10 +71,10 @@ void TrainingMission::showSpecialGroup(const Value& quests)
 {
     const QString name = quests.size() > 0 ? (*quests.begin())["name"].text() : QString();
     const bool open = quests.size() > 0 && name != "未設定";
-    _spTxt->setText(open ? name.section("（", 0, 0) : "未開放");
-    _spTxt->setTouchable(false); // it lies on the button
-    showGroup(*_spBtn, _spTxt->text(), quests);
     _spBtn->setVisible(open);
+    _spClosed->setVisible(!open);
+    _spTxt->setText(name.section("（", 0, 0));
+    showGroup(*_spBtn, _spTxt->text(), quests);
 }
 
 void TrainingMission::openGroup(const QString& name, const Value& quests)

@@ -21,7 +21,8 @@ private:
     Part<> _top{this, "top"};
     Part<ChatterCharacter> _secretary{this, "top.secretary"};
     Part<ButtonMotion> _spBtn{this, "top.spBtn"};
-    Part<TextField> _spTxt{this, "top.spTxt"};
+    Part<TextField> _spTxt{this, "top.spBtn.spTxt"};
+    Part<> _spClosed{this, "top.spClosed"};
     Part<ButtonMotion> _conditionsBtn{this, "top.conditionsBtn"};
     Part<ButtonMotion> _initBtn{this, "top.initBtn"};
     Part<ButtonMotion> _closeBtn{this, "top.closeBtn"};
