@@ -34,6 +34,7 @@ TEST_F(CommentBoardTest, aPostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
     go("tap:commentBtn tap:AlertBox.button1");
     EXPECT_EQ(text(0, "msgTxt"), message);
     EXPECT_EQ(text(0, "nameTxt"), "葉山 蓮");
+    EXPECT_GT(bubble(0).part("top").currentFrame(), bubble(1).part("top").currentFrame()); // it looks like one's own
     EXPECT_EQ(game.text("field.msgTxt"), "");
     EXPECT_FALSE(shows(0, "deleteBtn")); // the board is somebody else's
     EXPECT_NE(game.server.perform("DOZID.readUserBoard", {{"iid", 50001}}).payload[0]["msg"].text(), message);

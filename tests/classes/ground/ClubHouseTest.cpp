@@ -163,6 +163,23 @@ TEST_F(ClubHouseTest, aSatelliteContractIsMadeAndEnded)
     EXPECT_EQ(shown("satelightTeamMc satelightMark satelightOfferBtn"), "satelightOfferBtn");
 }
 
+TEST_F(ClubHouseTest, aClubWithBothPartnersLeadsToTheOneThatItNames)
+{
+    go("set:readClubHouseInfo.top_team.tid=2048 set:readClubHouseInfo.satellite_team.tid=12288 tap:clubHouseBtn");
+    go("tap:memberBtn");
+    EXPECT_TRUE(game.text("satelightTeamMc.txt").startsWith("サテライトチーム："));
+    go("tap:satelightTeamMc");
+    EXPECT_EQ(info.ctid(), freeClub);
+}
+
+TEST_F(ClubHouseTest, theNewestPostIsThereWhenTheBoardCloses)
+{
+    go("tap:clubHouseBtn tap:topicBtn type:field.msgTxt=おはよう tap:commentBtn tap:AlertBox.button1");
+    go("tap:CommentBoard.closeBtn");
+    EXPECT_TRUE(game.text("topicBtn.commentTxt").startsWith("おはよう（"));
+    EXPECT_FALSE(game.shows("topicBtn.newMc"));
+}
+
 TEST_F(ClubHouseTest, theInformationIsOfTheClubShown)
 {
     go("set:readTeamInfo.galaxy.progress=0 set:readTeamInfo.champions.progress=30 tap:clubHouseBtn tap:teamInfoBtn");

@@ -24,6 +24,14 @@ protected:
     Game game;
 };
 
+TEST_F(MatchPreparationTest, aBoardThatWasReadHereIsNoNewsAtHome)
+{
+    take("login");
+    EXPECT_TRUE(game.shows("clubHouseBtn.mc.newMc"));
+    take("tap:stamemDecisionBtn tap:boardBtn tap:CommentBoard.closeBtn tap:GroundStamemDecision.closeBtn");
+    EXPECT_FALSE(game.shows("clubHouseBtn.mc.newMc"));
+}
+
 TEST_F(MatchPreparationTest, eachButtonOfTheHomeOpensItsOwnMatch)
 {
     take("situation:cup-half-time road:preparation/opponent tap:GroundClubHouseTeamInformation.closeBtn");
@@ -32,7 +40,9 @@ TEST_F(MatchPreparationTest, eachButtonOfTheHomeOpensItsOwnMatch)
     EXPECT_EQ(game.text("firstStart.dateTxt"), home["galaxy"]["first_date"].text().mid(11, 5));
     EXPECT_FALSE(game.shows("secondStart") || game.shows("yaleBtn"));
 
+    take("set:readChampionsCupTeamInfo.galaxy.progress=0 set:readChampionsCupTeamInfo.champions.progress=30");
     take("tap:GroundStamemDecision.closeBtn tap:stamemDecisionCCBtn tap:opponentBtn");
+    EXPECT_FALSE(game.shows("stamemWait")) << "the league's line-up is another";
     EXPECT_EQ(sent("readChampionsCupTeamInfo")["tid"], home["champions"]["vs_tid"]);
     take("tap:GroundClubHouseTeamInformation.closeBtn");
     EXPECT_EQ(game.text("secondStart.dateTxt"), home["champions"]["second_date"].text().mid(11, 5));

@@ -19,9 +19,9 @@ struct BoardMode {
     QString readCommand;
     Value readArgs = {}; // beside the session
     QString writeCommand;
-    Value writeArgs = {};       // beside the session and the text
-    QString deleteCommand = {}; // with one, every post can be deleted
-    bool visitsClubs = true;    // every post has a button that leads to the poster's club
+    Value writeArgs = {};              // beside the session and the text
+    QString deleteCommand = {};        // with one, every post can be deleted
+    bool visitsClubs = true;           // every post has a button that leads to the poster's club
     Handler<const Value&> onRead = {}; // takes the posts whenever they have been read
 };
 
