@@ -16,7 +16,8 @@ qint64 selectedPlayer(const Request& request)
     return request.read("user/selected/iid").integer();
 }
 
-// What the player wears in another slot moves over; no item empties the slot. Answers with the player.
+// What the player wears in another slot moves over; no item empties the slot. Answers with the player, whose `status`
+// names him.
 Value wear(Request& request, qint64 iid, const QString& kind, const QString& id, Value item)
 {
     const qint64 no = request.args["no"].integer();
@@ -35,7 +36,9 @@ Value wear(Request& request, qint64 iid, const QString& kind, const QString& id,
     std::ranges::sort(worn, {}, [](const Value& one) { return one["no"].integer(); });
     for (const QString& place : places)
         request.edit(place).set(kind, Value::list(worn));
-    return request.read(places.first());
+    Value player = request.read(places.first());
+    player.edit("status").set("iid", iid);
+    return player;
 }
 
 template <auto player>

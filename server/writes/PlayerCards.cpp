@@ -94,7 +94,7 @@ QStringList placesOfDefaultPlayer(const Request& request)
 {
     const QStringList places = placesOfPlayer(request, request.args["iid"].integer());
     if (places.isEmpty() || !request.read(places.first())["is_npc"].truth())
-        throw Refusal{"チームの初期選手ではありません。"};
+        throw Refusal{"チームの架空選手ではありません。"};
     return places;
 }
 

@@ -47,12 +47,12 @@ struct GroundInformation {
     Handler<const Value&> changeStatus;     // after a change of the equipment: who shows the player,
     Handler<const Value&> changeTeamStatus; // and passes it on to who shows the team
 
-    // After a level-up or a deletion, whose replies tell of no player: "skills" or "abilities", and what is equipped.
-    Handler<const QString&, const Value&> changeSlots;
-
     // The same for what the secretary changes: the new name, the new emblem's path, the new stadium.
     Handler<const QString&> changeTeamName;
     Handler<const QString&> changeEmblem;
     Handler<const Value&> changeStadium;
     Handler<> changeMembers; // after a new coach, home kit or stadium: members and supporters are read again
 };
+
+// What `changeStatus` brings is taken over: after a level-up only the cards, after an equip write the whole player.
+void takeEquipment(Value& player, const Value& change);

@@ -207,7 +207,7 @@ void GroundMain::onTapStamemBtn()
     _opened
         .open<GroundStamemProbability>(
             {.replaces = {_top.get()}, .menu = MenuLayout(), .onBack = {this, &GroundMain::armCharaChangeBtn}})
-        .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
+        .init(_result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::openStamemDecision(bool isLeague)
@@ -247,8 +247,15 @@ void GroundMain::changeAvatar(const Value& player)
     SocialInfo::instance().menu->showAvatar(player);
 }
 
-void GroundMain::changeStatus(const Value& player)
+// Cards of other players report here too. Who is not named is the user's.
+void GroundMain::changeStatus(const Value& change)
 {
-    if (_top)
-        _top->showStatus(player);
+    if (!_top)
+        return;
+    Value& player = _result.edit("player");
+    const qint64 iid = change["status"]["iid"].integer();
+    if (iid != 0 && iid != player["iid"].integer())
+        return;
+    takeEquipment(player, change);
+    _top->showStatus(player);
 }

@@ -30,7 +30,7 @@ private:
     void onTapShareBtn();
     void onCompleteShareTop();
     void changeAvatar(const Value& player);
-    void changeStatus(const Value& player);
+    void changeStatus(const Value& change);
 
     SubScreen _home{this};
     SubScreen _opened{this}; // over the home page, or in its place

@@ -88,6 +88,18 @@ TEST_F(EquipmentListTest, deletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeRead
     EXPECT_TRUE(game.shows("skillBtn1.emptyMc"));
 }
 
+TEST_F(EquipmentListTest, ofACardThatIsThereTwiceOneIsDeleted)
+{
+    game.line->change("DOZID.readUserSkillList", [](Value& reply) {
+        if (reply.contains("goods"))
+            reply.edit("goods").edit(0).set("count", 2);
+    });
+    take("road:belongings/cardQuestion fail:readUserSkillList=refused tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(tiles().items().at(1)["nid"].integer(), 9001);
+    EXPECT_EQ(tiles().items().at(2)["nid"].integer(), 9002);
+    EXPECT_FALSE(game.shows("currentBox.emptyMc"));
+}
+
 TEST_F(EquipmentListTest, afterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
 {
     take("road:training/equipment tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "

@@ -166,6 +166,18 @@ TEST_F(HomeTest, aChangeOfEquipmentReachesTheStatusPanel)
     EXPECT_EQ(game.text("status.literacyTxt") + game.text("status.rank1Txt"), "銀河G");
 }
 
+TEST_F(HomeTest, theStatusPanelIsTheUsersWhoeverChangesHisEquipment)
+{
+    const auto indices = [this] { return game.text("status.literacyTxt") + ' ' + game.text("status.ofTxt"); };
+    const GroundInformation& ground = GroundInformation::instance();
+    const Value drinks = Value::list({{{"is_gk", 2}, {"status", Value{{"speed", 600}}}}});
+    const QString before = indices();
+    ground.changeTeamStatus({{"status", Value{{"iid", 50009}}}, {"drinks", drinks}});
+    EXPECT_EQ(indices(), before);
+    ground.changeTeamStatus({{"drinks", drinks}}); // cards, abilities and position stay as they are
+    EXPECT_EQ(indices(), "1870 1770");
+}
+
 TEST_F(HomeTest, aVisitAsksForNoHomeAndKeepsNothingOfIt)
 {
     EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);

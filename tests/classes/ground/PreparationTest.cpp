@@ -97,3 +97,11 @@ TEST_F(MatchPreparationTest, theHomeShowsTheOwnPlayersNewStatusesOnly)
     ground.changeStatus(player);
     EXPECT_LT(offence().toInt(), before.toInt());
 }
+
+TEST_F(MatchPreparationTest, aLevelUpReachesTheHome)
+{
+    take("road:preparation/skills");
+    const int before = game.text("GroundTop.status.ofTxt").toInt();
+    take("tap:skillBtn0 tap:powerUpBtn tap:SkillPowerUp.decideBtn");
+    EXPECT_GT(game.text("GroundTop.status.ofTxt").toInt(), before);
+}

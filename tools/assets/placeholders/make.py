@@ -19,17 +19,17 @@ def write(name, width, height, art):
 def slot(width, height, radius, sign):
     """An empty place: a pale field with a dashed edge and a sign in its middle."""
     return f"""
-        <rect x="4" y="4" width="{width - 8}" height="{height - 8}" rx="{radius}" fill="#dfeaf9"/>
+        <rect x="4" y="4" width="{width - 8}" height="{height - 8}" rx="{radius}" fill="#eef4fd"/>
         <rect x="9" y="9" width="{width - 18}" height="{height - 18}" rx="{radius - 5}" fill="none"
-              stroke="#8fa9d6" stroke-width="5" stroke-dasharray="16 11" stroke-linecap="round"/>
-        <g transform="translate({width / 2} {height / 2})" fill="#a9bfe3">{sign}</g>"""
+              stroke="#a9bfe3" stroke-width="4" stroke-dasharray="14 12" stroke-linecap="round"/>
+        <g transform="translate({width / 2} {height / 2})" fill="#b6c9ea">{sign}</g>"""
 
 
 PLUS = '<path d="M-11 -44 h22 v33 h33 v22 h-33 v33 h-22 v-33 h-33 v-22 h33 Z"/>'
 BOTTLE = """
     <path d="M-12 -50 h24 a5 5 0 0 1 5 5 v12 h-34 v-12 a5 5 0 0 1 5 -5 Z"/>
     <path d="M-17 -27 h34 q14 10 14 26 v40 q0 11 -11 11 h-40 q-11 0 -11 -11 v-40 q0 -16 14 -26 Z"/>
-    <rect x="-31" y="2" width="62" height="22" fill="#dfeaf9"/>"""
+    <rect x="-31" y="2" width="62" height="22" fill="#eef4fd"/>"""
 STAR = '<path d="M0 -36 l10.5 22.5 24.5 3 -18 17 4.5 24.5 -21.5 -12 -21.5 12 4.5 -24.5 -18 -17 24.5 -3 Z"/>'
 
 

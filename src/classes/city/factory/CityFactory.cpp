@@ -39,11 +39,12 @@ SubScreen::Options CityFactory::leaveTop(Handler<> onShow)
 
 void CityFactory::onShowFlow()
 {
-    addChild(_girl); // she stays in the light when the kiln darkens the room
+    addChild(_girl); // she stays in the light when the room is darkened
 }
 
 void CityFactory::onShowPage()
 {
+    onShowFlow();
     _girl->fallSilent();
 }
 

@@ -6,7 +6,7 @@ static const SymbolClass<BonusSheet> symbol("BonusSheet");
 
 namespace {
 
-constexpr double unraisedOpacity = 0.6;
+enum LineFrame { Unraised = 1, Raised = 2 };
 
 } // namespace
 
@@ -25,6 +25,6 @@ void BonusSheet::show(const Value& members, qint64 ownIid)
     for (int i = 0; i < std::min(_lines.size(), BonusTotals::count); ++i) {
         const qint64 share = myStatus.at(i).value.integer();
         _lines[i]->show(totalStatus.at(i), share > 0 ? QString("（%1）").arg(share) : QString());
-        _lines[i]->setOpacity(totalStatus.at(i).value.integer() == 0 ? unraisedOpacity : 1);
+        _lines[i]->gotoAndStop(totalStatus.at(i).value.integer() == 0 ? Unraised : Raised);
     }
 }

@@ -77,30 +77,31 @@ void EquipmentList::onTapDeleteBtn(const Value& item)
             .onCompleteDeleteAll = {this, &EquipmentList::onCompleteDeleteAll}});
 }
 
+// What is gone leaves the slots and the list at once: they stay true even if they cannot be read again. Of a card that
+// is there twice, one goes.
 void EquipmentList::onCompleteDelete(const Value& item)
 {
-    showLeft(forget("nid", item["nid"].integer()), tiles().page());
+    const auto isCopy = [&](const Value& other) { return isSame(item, other); };
+    std::vector<Value> left = tiles().items();
+    if (const auto gone = std::ranges::find_if(left, isCopy); gone != left.end())
+        left.erase(gone);
+    if (std::ranges::none_of(left, isCopy))
+        emptySlots(item);
+    showLeft(std::move(left), tiles().page());
 }
 
 void EquipmentList::onCompleteDeleteAll(qint64 rare)
 {
-    std::vector<Value> left = forget("rare", rare);
-    if (!_deletion->allDeleted)
-        return showLeft(std::move(left), 0);
-    tell(QString(_deletion->allDeleted).arg(rare), _slot.onChange);
-}
-
-// What is gone leaves the slots and the list at once: they stay true even if they cannot be read again.
-std::vector<Value> EquipmentList::forget(const char* key, qint64 value)
-{
     std::vector<Value> left;
     for (const Value& item : tiles().items()) {
-        if (item[key].integer() == value)
+        if (item["rare"].integer() == rare)
             emptySlots(item);
         else
             left.push_back(item);
     }
-    return left;
+    if (!_deletion->allDeleted)
+        return showLeft(std::move(left), 0);
+    tell(QString(_deletion->allDeleted).arg(rare), _slot.onChange);
 }
 
 void EquipmentList::emptySlots(const Value& item)

@@ -56,7 +56,6 @@ private:
     void onTapDeleteBtn(const Value& item);
     void onCompleteDelete(const Value& item);
     void onCompleteDeleteAll(qint64 rare);
-    std::vector<Value> forget(const char* key, qint64 value); // gives the items that are left
     void emptySlots(const Value& item);
     void showLeft(std::vector<Value> items, int page);
 

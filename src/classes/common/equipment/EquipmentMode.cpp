@@ -37,7 +37,7 @@ EquipmentMode EquipmentMode::ground(qint64 iid)
 
 const EquipmentMode::Commands& EquipmentMode::commands() const
 {
-    if (_iid != 0)
+    if (isDefaultPlayers())
         return ofDefaultPlayer;
     return _isSelected ? ofSelected : ofUser;
 }
@@ -49,14 +49,8 @@ Value EquipmentMode::drinkArgs(Value args) const
     return args;
 }
 
-void EquipmentMode::reportChange(const Value& reply) const
+void EquipmentMode::reportChange(const Value& player) const
 {
     if (_isOnGround)
-        GroundInformation::instance().changeStatus(reply);
-}
-
-void EquipmentMode::reportSlots(const QString& kind, const Value& items) const
-{
-    if (_isOnGround)
-        GroundInformation::instance().changeSlots(kind, items);
+        GroundInformation::instance().changeStatus(player);
 }

@@ -30,10 +30,11 @@ public:
     static EquipmentMode ground(qint64 iid = 0);
 
     const Commands& commands() const;
-    Value drinkArgs(Value args = {}) const; // with the session, and on the ground with the `iid`
+    bool isDefaultPlayers() const { return _iid != 0; } // who only has what he was handed
+    Value drinkArgs(Value args = {}) const;             // with the session, and on the ground with the `iid`
 
-    void reportChange(const Value& reply) const; // of an equip write: the ground shows the player's statuses anew
-    void reportSlots(const QString& kind, const Value& items) const; // the same for what stands in three slots
+    // The ground shows the player's statuses anew. Takes the reply of an equip write, or what stands in three slots.
+    void reportChange(const Value& player) const;
 
 private:
     bool _isOnGround = false;

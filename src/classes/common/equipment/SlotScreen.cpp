@@ -24,7 +24,7 @@ void SlotScreen::onSuccessRead(const Value& reply)
 
 void SlotScreen::reportSlots() const
 {
-    _mode.reportSlots(_replyKey, Value::list(_top->items()));
+    _mode.reportChange({{_replyKey, Value::list(_top->items())}});
 }
 
 void SlotScreen::openList(int no)

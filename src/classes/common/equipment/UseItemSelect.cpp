@@ -2,6 +2,12 @@
 
 static const SymbolClass<UseItemSelect> symbol("UseItemSelect");
 
+namespace {
+
+enum SourceFrame { Shop = 1, HandOver = 2 };
+
+} // namespace
+
 UseItemSelect::UseItemSelect() : EquipmentList("DrinkTile") {}
 
 EquipmentCall UseItemSelect::readCall() const
@@ -16,6 +22,7 @@ EquipmentCall UseItemSelect::equipCall(const Value& drink) const
 
 std::vector<Value> UseItemSelect::takeItems(const Value& reply)
 {
+    _sourceMc->gotoAndStop(slot().mode.isDefaultPlayers() ? HandOver : Shop);
     std::vector<Value> drinks{Value{{"bid", 0}, {"name", "はずす"}, {"count", "-"},
         {"explanation", "アイテムをはずします。"}, {"filename", DrinkFace::noDrinkPicture}}};
     std::ranges::copy(reply["goods"], std::back_inserter(drinks));

@@ -11,4 +11,6 @@ private:
     EquipmentCall readCall() const override;
     EquipmentCall equipCall(const Value& drink) const override;
     std::vector<Value> takeItems(const Value& reply) override;
+
+    Part<> _sourceMc{this, "main.emptyMc.sourceMc"}; // where drinks come from
 };

@@ -46,7 +46,6 @@ void GroundCharacterDetail::fillSlots()
     GroundInformation& ground = GroundInformation::instance();
     ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeAvatar};
     ground.changeStatus = {this, &GroundCharacterDetail::changeStatus};
-    ground.changeSlots = {this, &GroundCharacterDetail::changeSlots};
     ground.isSelected = false;
 }
 
@@ -82,23 +81,12 @@ void GroundCharacterDetail::changeAvatar(const Value& player)
     _avatar->init({}, player);
 }
 
-void GroundCharacterDetail::changeStatus(const Value& result)
+void GroundCharacterDetail::changeStatus(const Value& change)
 {
-    for (const char* key : {"status", "skills", "drinks", "abilities"})
-        _playerData.set(key, result[key]);
+    takeEquipment(_playerData, change);
+    _playerData.edit("status").set("iid", _iid); // by which home and club house know whose it is
     _statusMc->show(getPlayerStatus(_playerData));
-
-    Value changed = result;
-    changed.set("position", _playerData["position"]);
-    changed.edit("status").set("iid", _iid); // by which the club house finds its member
-    GroundInformation::instance().changeTeamStatus(changed);
-}
-
-void GroundCharacterDetail::changeSlots(const QString& kind, const Value& items)
-{
-    Value player = _playerData;
-    player.set(kind, items);
-    changeStatus(player);
+    GroundInformation::instance().changeTeamStatus(_playerData);
 }
 
 template <class Page>
@@ -129,16 +117,17 @@ void GroundCharacterDetail::onTapFashionBtn()
 
 void GroundCharacterDetail::onTapSelectedPlayerBtn()
 {
-    GroundSelectedPlayerSetting& setting = _page.open<GroundSelectedPlayerSetting>(
-        {.place = SubScreen::Dialog, .replaces = {this}, .onBack = {this, &GroundCharacterDetail::fillSlots}});
-    setting.init(_page.ready(), _page.back(), {this, &GroundCharacterDetail::onEquipSelected});
+    GroundSelectedPlayerSetting& setting = _page.open<GroundSelectedPlayerSetting>({.place = SubScreen::Dialog,
+        .replaces = {this},
+        .onBack = {this, &GroundCharacterDetail::onReturnFromSelected}});
+    setting.init(_page.ready(), _page.back());
 }
 
-// The selected character may be this very player.
-void GroundCharacterDetail::onEquipSelected(qint64 iid, const Value& result)
+// The selected character may have been this very player.
+void GroundCharacterDetail::onReturnFromSelected()
 {
-    if (iid == _iid)
-        changeStatus(result);
+    fillSlots();
+    call("readTeamPlayer", {{"iid", _iid}}, {this, &GroundCharacterDetail::changeStatus});
 }
 
 void GroundCharacterDetail::onTapDrinkBtn()

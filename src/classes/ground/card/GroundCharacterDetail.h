@@ -20,8 +20,7 @@ private:
     void onSuccessRead(const Value& reply);
     void armTop();
     void changeAvatar(const Value& player);
-    void changeStatus(const Value& result);
-    void changeSlots(const QString& kind, const Value& items);
+    void changeStatus(const Value& change);
 
     bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }
     template <class Page>
@@ -31,7 +30,7 @@ private:
     void onTapSkillBtn();
     void onTapFashionBtn();
     void onTapSelectedPlayerBtn();
-    void onEquipSelected(qint64 iid, const Value& result);
+    void onReturnFromSelected();
     void onTapDrinkBtn();
     void onTapGiveDrinkBtn();
     void onTapResetBtn();

@@ -27,6 +27,8 @@ Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
     return entry;
 }
 
+enum MoveFrame { Some = 1, None = 2 };
+
 void showText(Clip* entry, const QString& field, const Value& text)
 {
     if (entry)
@@ -102,6 +104,16 @@ void GroundGiveDrink::armEntry(size_t kind)
         button.setVisible(!_kinds[kind].ofNpc.isNothing());
         button.onExecute({this, [=, this] { move(kind, count); }}, _box->tapLimit());
     }
+    showLeft(_kinds[kind]);
+}
+
+void GroundGiveDrink::showLeft(const Kind& kind)
+{
+    if (!kind.userEntry)
+        return;
+    kind.userEntry->part<TextField>("countTxt").setText(kind.left());
+    for (const char* button : {"oneBtn", "tenBtn"})
+        kind.userEntry->part(button).gotoAndStop(kind.left() > 0 ? Some : None);
 }
 
 void GroundGiveDrink::move(size_t index, qint64 count)
@@ -110,7 +122,7 @@ void GroundGiveDrink::move(size_t index, qint64 count)
     if (count == 1 && kind.left() <= 0)
         return;
     kind.pending += std::clamp<qint64>(kind.left(), 0, count);
-    showText(kind.userEntry, "countTxt", kind.left());
+    showLeft(kind);
     showText(kind.npcEntry, "giveTxt", QString("+%1").arg(kind.pending));
 }
 
@@ -118,7 +130,7 @@ void GroundGiveDrink::onTapRetryBtn()
 {
     for (Kind& kind : _kinds) {
         kind.pending = 0;
-        showText(kind.userEntry, "countTxt", kind.ofUser["count"]);
+        showLeft(kind);
         showText(kind.npcEntry, "giveTxt", {});
     }
 }

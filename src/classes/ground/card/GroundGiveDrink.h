@@ -28,6 +28,7 @@ private:
     void onSuccessRead(const Value& reply);
     void fillRow(int index, Clip& row);
     void armEntry(size_t kind);
+    static void showLeft(const Kind& kind);
     void move(size_t kind, qint64 count);
     void onTapRetryBtn();
     void onTapGiveBtn();

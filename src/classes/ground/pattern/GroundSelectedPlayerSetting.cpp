@@ -23,11 +23,10 @@ void keepSelected(const Value& player)
 
 } // namespace
 
-void GroundSelectedPlayerSetting::init(Handler<> onReady, Handler<> onReturn, Handler<qint64, const Value&> onEquip)
+void GroundSelectedPlayerSetting::init(Handler<> onReady, Handler<> onReturn)
 {
     _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
-    _onEquip = std::move(onEquip);
     _charaBox->addChild(_avatar);
     _closeBtn->onExecute(_onReturn);
     _changeCharacterBtn->onExecute({this, &GroundSelectedPlayerSetting::onTapChangeCharacterBtn});
@@ -46,7 +45,6 @@ void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
     GroundInformation& ground = GroundInformation::instance();
     ground.isSelected = true;
     ground.changeStatus = {this, &GroundSelectedPlayerSetting::changeStatus};
-    ground.changeSlots = {this, &GroundSelectedPlayerSetting::changeSlots};
     _player = reply["player"];
     _iid = _player["iid"].integer();
     showCharacter(reply);
@@ -81,20 +79,10 @@ void GroundSelectedPlayerSetting::showNames(const Value& reply)
     changeStrategy(reply["player"]["tactics"]["name"].text());
 }
 
-void GroundSelectedPlayerSetting::changeStatus(const Value& result)
+void GroundSelectedPlayerSetting::changeStatus(const Value& change)
 {
-    const Value position = _player["position"];
-    _player = result;
-    _player.set("position", position);
+    takeEquipment(_player, change);
     _statusMc->show(getPlayerStatus(_player));
-    _onEquip(_iid, result);
-}
-
-void GroundSelectedPlayerSetting::changeSlots(const QString& kind, const Value& items)
-{
-    Value player = _player;
-    player.set(kind, items);
-    changeStatus(player);
 }
 
 bool GroundSelectedPlayerSetting::requireCharacter() const

@@ -1,7 +1,7 @@
 // The card of the selected character, the user's player in the battle patterns: its equipment and tactic, and the way
 // to choose another. It lies around (0, 0).
 //
-// It takes GroundInformation's `changeStatus` and `changeSlots`, and sets `isSelected`: who opens it puts them back. A
+// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts them back. A
 // read that fails closes it.
 #pragma once
 
@@ -12,16 +12,14 @@
 
 class GroundSelectedPlayerSetting : public Screen {
 public:
-    // `onEquip` takes the character's `iid` and the reply of each change of its equipment.
-    void init(Handler<> onReady, Handler<> onReturn, Handler<qint64, const Value&> onEquip);
+    void init(Handler<> onReady, Handler<> onReturn);
 
 private:
     void read();
     void onSuccessRead(const Value& reply);
     void showCharacter(const Value& reply);
     void showNames(const Value& reply);
-    void changeStatus(const Value& result);
-    void changeSlots(const QString& kind, const Value& items);
+    void changeStatus(const Value& change);
     void changeStrategy(const QString& strategyName) { _strategyTxt->setText(strategyName); }
 
     bool requireCharacter() const;
@@ -46,7 +44,6 @@ private:
 
     Handler<> _onReady;
     Handler<> _onReturn;
-    Handler<qint64, const Value&> _onEquip;
     qint64 _iid = 0; // none is selected
     Value _player;
 };

@@ -17,9 +17,9 @@ bool GroundDetailEquip::mayEquip(Kind kind) const
 }
 
 // The home shows the user's own player, whatever the pattern.
-void GroundDetailEquip::changeStatus(const Value& player)
+void GroundDetailEquip::changeStatus(const Value& change)
 {
     const GroundInformation& ground = GroundInformation::instance();
     if (!ground.isSelected)
-        ground.changeTeamStatus(player);
+        ground.changeTeamStatus(change);
 }

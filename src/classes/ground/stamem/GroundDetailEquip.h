@@ -12,5 +12,5 @@ public:
 
 private:
     bool mayEquip(Kind kind) const override;
-    void changeStatus(const Value& player);
+    void changeStatus(const Value& change);
 };
