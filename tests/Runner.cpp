@@ -23,8 +23,8 @@
 
 namespace {
 
-constexpr size_t largestBlock = 24;
-constexpr size_t smallestBlock = 4;   // a process costs as much as a short test
+constexpr size_t largestBlock = 32;
+constexpr size_t smallestBlock = 4;   // a process costs as much as two or three tests
 constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
@@ -208,7 +208,7 @@ std::vector<Trials> dealOut(Trials trials, int processes)
 {
     std::vector<Trials> blocks;
     while (!trials.empty()) {
-        const size_t share = trials.size() / size_t(3 * processes);
+        const size_t share = 2 * trials.size() / size_t(3 * processes);
         const size_t size = std::min(std::clamp(share, smallestBlock, largestBlock), trials.size());
         blocks.push_back(trials.first(size));
         trials = trials.subspan(size);
