@@ -11,8 +11,7 @@ namespace {
 const QString secret = "？"; // until the user has watched the match
 constexpr CurrentMatchMode mode{.cheerCommand = "writeGalaxyYell",
     .announcement = "今節のスタメンが監督から発表されたね。",
-    .resultsPage = "今日の試合一覧",
-    .emblemSize = {124, 124}};
+    .resultsPage = "今日の試合一覧"};
 
 } // namespace
 

@@ -8,6 +8,8 @@ namespace {
 
 using enum MatchProgress;
 
+constexpr QSizeF emblemSize(116, 116);
+
 QString commentOn(MatchProgress progress, const CurrentMatchMode& mode)
 {
     switch (progress) {
@@ -40,8 +42,10 @@ void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
 {
     _board = &board;
     board.part<TextField>("vsBtn.vsTeamTxt").setText(opponent()["name"]);
-    showDataPicture(&board.part("embBoxHome"), home()["emblem_filename"].text(), _mode.emblemSize);
-    showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), _mode.emblemSize);
+    board.part("ownHome").setVisible(isAtHome());
+    board.part("ownAway").setVisible(!isAtHome());
+    showDataPicture(&board.part("embBoxHome"), home()["emblem_filename"].text(), emblemSize);
+    showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), emblemSize);
     board.part("movieBtn").setVisible(_match["has_movie"].truth());
     board.part<ButtonMotion>("movieBtn").onExecute({this, &CurrentMatchPage::onTapMovieBtn});
     board.part<ButtonMotion>("vsBtn").onExecute({this, &CurrentMatchPage::onTapVsBtn});

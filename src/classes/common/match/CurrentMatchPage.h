@@ -15,7 +15,6 @@ struct CurrentMatchMode {
     const char* cheerCommand;
     const char* announcement; // of the starting members
     const char* resultsPage;  // where the result is found later
-    QSizeF emblemSize;
 };
 
 class CurrentMatchPage : public Screen {

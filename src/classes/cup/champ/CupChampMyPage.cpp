@@ -6,8 +6,7 @@ namespace {
 
 constexpr CurrentMatchMode mode{.cheerCommand = "writeChampionsCupYell",
     .announcement = "スタメンが監督から発表されたね。",
-    .resultsPage = "大会状況",
-    .emblemSize = {140, 140}};
+    .resultsPage = "大会状況"};
 
 enum Round { QuarterFinal = 5, SemiFinal, Final };
 
