@@ -1,5 +1,6 @@
 #include "classes/common/match/MatchViewer.h"
 #include "info/LeagueInformation.h"
+#include "info/OwnPlayer.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/ui/RowList.h"
@@ -65,6 +66,26 @@ protected:
 };
 
 const QString scoresAndRanks = "goalTxtHome goalTxtAway rankHomeTxt rankAwayTxt signboard.rankTxt";
+
+TEST_F(LeagueTest, onlyTheUsersOwnClubAndPlayerStandOut)
+{
+    game.line->change(
+        "DOZID.readGalaxyLeagueRanking", [this](Value& reply) { reply.edit("teams").edit(1).set("tid", info.tid); });
+    game.line->change("DOZID.readGalaxyLeagueRankingPlayerGoal", [](Value& reply) {
+        const OwnPlayer& own = OwnPlayer::instance();
+        Value& players = reply.edit("players");
+        players.edit(1).set("name", own.name);
+        players.edit(1).set("emblem_filename", own.emblem);
+        players.edit(2).set("name", own.name); // a namesake in another club
+    });
+    enter();
+    go("tap:myLeagueBtn");
+    EXPECT_EQ(visible(row("LeagueRank", 0), "own"), "");
+    EXPECT_EQ(visible(row("LeagueRank", 1), "own"), "own");
+    go("tap:recordBtn");
+    EXPECT_EQ(visible(row("LeagueRecord", 1), "own"), "own");
+    EXPECT_EQ(visible(row("LeagueRecord", 2), "own"), "");
+}
 
 TEST_F(LeagueTest, topShowsWhatThePhaseAllows)
 {
