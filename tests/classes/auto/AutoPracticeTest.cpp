@@ -31,6 +31,14 @@ TEST_F(AutoPracticeTest, ticketsRaiseStatusesAtOnceAndTooFewChangeNothing)
     EXPECT_FALSE(game.shows("costTxt"));
 }
 
+TEST_F(AutoPracticeTest, afterALostAnswerTheTicketsAreCountedAgainAndTheChoiceStays)
+{
+    take("road:auto/confirm fail:writeExecTicketPractice=fault");
+    game.server.perform("DOZID.writeExecTicketPractice", {{"type", "basic"}, {"ticket_count", 1}});
+    take("tap:AutoConfirm.btn02 tap:AlertBox.button1 tap:AutoConfirm.returnBtn");
+    EXPECT_EQ(game.text("AutoMain.countText"), "2枚");
+}
+
 TEST_F(AutoPracticeTest, aDoubleTapOnACoachSpendsNothing)
 {
     take("road:auto/choice tap:568,340 wait:0.2 tap:568,340");

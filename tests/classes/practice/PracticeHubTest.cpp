@@ -208,6 +208,7 @@ TEST_F(PracticeHubTest, theQuizSendsTheNumberOfTheAnswerAndPaysOnce)
     SocialInfo::instance().moveScene("practice");
     EXPECT_EQ(quizSpeech(),
         "1人の選手が1試合で3点を決めることを何という？\nA:オフサイド  B:クリーンシート  C:ハットトリック ");
+    EXPECT_EQ(game.text("answerBtn3.txt"), "ハットトリック");
     tap({"answerBtn3"});
     EXPECT_EQ(confirm(), "「C」でよろしいですか？");
     EXPECT_EQ(quizSpeech(), "正解です！\n「サブ選手チケット×1」がプレゼントされました。");

@@ -69,5 +69,5 @@ def tip(name, colour, player, sign, words, slogan):
 
 tip("practice", SKY, STRIKER, CONE, "サイコロをふって", "毎日練習！")
 tip("auto", ORANGE, footballer(Look(GREEN, WHITE, "06", "blond", "05_01"), Pose((-60, 30, 50, 140), (-35, -85, 55, 0), 10)),
-    WHISTLE, "いそがしい日は", "おまかせ育成！")
-tip("mission", PURPLE, footballer(Look(RED, WHITE, "09", "black", "01_01", 2), CHEER), CROWN, "ミッションで", "限界突破！")
+    WHISTLE, "いそがしい日は", "自動育成！")
+tip("mission", PURPLE, footballer(Look(RED, WHITE, "09", "black", "01_01", 2), CHEER), CROWN, "達成項目で", "限界突破！")

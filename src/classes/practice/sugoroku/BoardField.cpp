@@ -12,7 +12,7 @@ static const SymbolClass<BoardField> symbol("BoardField");
 namespace {
 
 constexpr QPointF squareLowerLeft(-90, 54); // from the square's point
-constexpr QPointF coachIconPlace(17, -64);
+constexpr QPointF coachIconPlace(3, -62);   // clear of the names of the squares behind
 constexpr double walkingSpeed = 15;
 constexpr double hurriedSpeed = 28;
 constexpr double viewSpeed = 120; // on its way back to the token
@@ -96,7 +96,7 @@ PictureToLoad BoardField::addSquare(const BoardSquare& square)
     grid->addChild(picture);
     if (isStatusKind(square.upKind)) {
         const Ref<Container> icon = make<Container>();
-        showLibraryPicture(icon, "i" + square.upKind);
+        showLibraryPicture(icon, "stat_" + square.upKind);
         const Ref<Picture> still = Picture::of(*icon, Runtime::instance().displayScale);
         still->setPosition(still->x() + coachIconPlace.x(), still->y() + coachIconPlace.y());
         grid->addChild(still);

@@ -63,7 +63,7 @@ void PracticeSugoroku::onSuccessRead(const Value& reply)
     const BoardSquares squares = shuffleSquares(reply, quint32(drawLot(INT_MAX)));
     if (squares.size() < shortestPath) {
         info.stopLoading();
-        return tell("練習を開始できませんでした。");
+        return info.alert("練習を開始できませんでした。", "時間をおいて、もう一度お試しください。", "OK");
     }
     if (std::abs(reply["timestamp"].number() * 1000 - double(info.currentTime)) > clockTolerance) {
         info.stopLoading();
