@@ -21,7 +21,7 @@ struct Cell {
     QSizeF picture;
 };
 constexpr Cell largeCell{"AutoPracticeResultItem", {212, 224}, {160, 124}};
-constexpr Cell smallCell{"AutoPracticeResultSmallItem", {146, 64}, {50, 44}};
+constexpr Cell smallCell{"AutoPracticeResultSmallItem", {146, 64}, {48, 44}};
 
 struct Grid {
     int rows = 1;

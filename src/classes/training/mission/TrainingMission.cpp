@@ -63,7 +63,7 @@ void TrainingMission::showGroup(ButtonMotion& button, const QString& name, const
     QRectF done = bar.bounds();
     done.setWidth(done.width() * cleared / std::max(count, 1));
     bar.setWindow(done);
-    bar.setVisible(cleared > 0); // no window hides nothing
+    bar.setVisible(cleared > 0); // an empty window would hide nothing
     button.onExecute({this, [=, this] { openGroup(name, quests); }});
 }
 
