@@ -26,6 +26,11 @@ bool namesAnItem(const QString& key)
     return !key.isEmpty() && std::all_of(key.begin(), key.end(), [](QChar c) { return c >= u'0' && c <= u'9'; });
 }
 
+bool isNumber(const Value& value)
+{
+    return value.type() == Value::Type::Integer || value.type() == Value::Type::Number;
+}
+
 qint64 cutToInteger(double number)
 {
     constexpr double limit = 9.2e18; // what a 64-bit integer holds, with a margin for rounding
@@ -83,7 +88,7 @@ Value Value::record(std::vector<Entry> entries)
 
 bool Value::isNumeric() const
 {
-    bool numeric = type() == Type::Integer || type() == Type::Number;
+    bool numeric = isNumber(*this);
     if (type() == Type::Text)
         std::get<QString>(_value).toDouble(&numeric);
     return numeric && std::isfinite(number());
@@ -286,10 +291,11 @@ const std::vector<Value>& Value::items() const
     return all ? all->items : none;
 }
 
+// A server may send the same number as an integer here and as a double there.
 bool operator==(const Value& a, const Value& b)
 {
     if (a.type() != b.type())
-        return false;
+        return isNumber(a) && isNumber(b) && a.number() == b.number();
     if (a.isList() || a.isRecord())
         return a.tree() == b.tree() || (a.items() == b.items() && a.entries() == b.entries());
     switch (a.type()) {

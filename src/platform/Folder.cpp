@@ -7,6 +7,17 @@
 #include <QThreadPool>
 #include <QTimer>
 
+namespace {
+
+const QString trashEnd = ".deleted";
+
+void deleteInBackground(const QString& folder)
+{
+    QThreadPool::globalInstance()->start([folder] { QDir(folder).removeRecursively(); });
+}
+
+} // namespace
+
 void makeFolder(const QDir& folder)
 {
     folder.mkpath(".");
@@ -16,12 +27,18 @@ void makeFolder(const QDir& folder)
 
 void deleteFolder(const QDir& folder, Handler<bool> done)
 {
-    const QString trash = folder.absolutePath() + ".deleted";
-    QDir(trash).removeRecursively(); // left by a run that ended in the middle
+    const QString trash = folder.absolutePath() + trashEnd;
+    QDir(trash).removeRecursively(); // of an earlier time, if it is still there
     const bool gone = QDir().rename(folder.absolutePath(), trash);
 
-    QThreadPool::globalInstance()->start([trash] { QDir(trash).removeRecursively(); });
+    deleteInBackground(trash);
     QTimer::singleShot(0, [=] { done(gone); });
+}
+
+void emptyTrash(const QDir& parent)
+{
+    for (const QFileInfo& trash : parent.entryInfoList({'*' + trashEnd}, QDir::Dirs))
+        deleteInBackground(trash.filePath());
 }
 
 QString setAside(const QString& file)

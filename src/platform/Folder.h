@@ -12,5 +12,8 @@ void makeFolder(const QDir& folder);
 // comes after that and learns whether it worked.
 void deleteFolder(const QDir& folder, Handler<bool> done);
 
+// Goes on, in the background, where a run was killed while it deleted folders of `parent`.
+void emptyTrash(const QDir& parent);
+
 // Keeps a file that can't be used under a name with the time, so that another can begin in its place. Gives that name.
 QString setAside(const QString& file);

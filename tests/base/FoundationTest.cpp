@@ -68,6 +68,15 @@ TEST(ValueTest, givesTheItemsOfAListWithGaps)
     EXPECT_EQ(reply()["team"]["coaches"].packed(), Value::list());
 }
 
+TEST(ValueTest, anEqualNumberIsEqualHoweverItWasSent)
+{
+    EXPECT_EQ(Value(7), Value(7.0));
+    EXPECT_EQ((Value{{"bid", 7.0}}), (Value{{"bid", 7}}));
+    EXPECT_NE(Value(7), Value(7.5));
+    EXPECT_NE(Value(7), Value("7"));
+    EXPECT_NE(Value(1), Value(true));
+}
+
 TEST(Base64Test, textForm)
 {
     const QString line(57, 'a');

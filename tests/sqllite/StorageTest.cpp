@@ -1,3 +1,4 @@
+#include "platform/Folder.h"
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
 #include "sqllite/DBSqlLite.h"
@@ -94,6 +95,17 @@ TEST_F(KeyValueStoreTest, canBeDeletedWhileHeld)
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(files().size(), 1);
     EXPECT_TRUE(KeyValueStore::open("new")->data.contains("receipt"));
+}
+
+TEST_F(KeyValueStoreTest, goesOnDeletingWhereARunWasKilled)
+{
+    const QDir storage = Platform::instance().storage;
+    KeyValueStore::open("picture")->data.set("width", 1);
+    ASSERT_TRUE(QDir().rename(storage.filePath("stores"), storage.filePath("stores.deleted")));
+    KeyValueStore::open("Inheritance")->data.set("pass", "code");
+    emptyTrash(storage);
+    EXPECT_EQ(files().size(), 1);
+    EXPECT_TRUE(KeyValueStore::anyStored());
 }
 
 TEST_F(KeyValueStoreTest, tellsWhenItCannotBeWritten)

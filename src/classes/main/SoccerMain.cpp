@@ -1,5 +1,6 @@
 #include "classes/main/SoccerMain.h"
 
+#include "platform/Folder.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/ane/AirAdtechStudio.h"
@@ -31,6 +32,7 @@ double shareOfScreen()
 
 Ref<SoccerMain> SoccerMain::launch()
 {
+    emptyTrash(Platform::instance().storage);
     SocialInfo::instance(); // brings the modules that the root's own is built on
     Runtime& runtime = Runtime::instance();
     runtime.library.load(Platform::instance().package.filePath("Main"));

@@ -20,19 +20,34 @@ bool isOwned(const Value& item)
     return item["nid"].integer() != 0;
 }
 
+// LoaderUtil only reduces.
+void enlarge(LoaderUtil& picture, QSizeF box)
+{
+    const double scale = std::min(box.width() / picture.width(), box.height() / picture.height());
+    if (scale <= 1)
+        return;
+    picture.setScale(scale);
+    picture.setPosition(-picture.width() / 2, -picture.height() / 2);
+}
+
 } // namespace
 
 void SlotFace::loadPicture(const Handler<>& onComplete)
 {
+    const auto onLoaded = [=, this](LoaderUtil* loaded) {
+        if (_source.fillsBox)
+            enlarge(*loaded, _source.box);
+        onComplete();
+    };
     const Ref<LoaderUtil> picture = make<LoaderUtil>(_source.box);
     _box->removeChildren();
     _box->addChild(picture);
-    picture->loadurl(_source.baseUrl, _source.path, {this, [onComplete] { onComplete(); }});
+    picture->loadurl(_source.baseUrl, _source.path, {this, onLoaded});
 }
 
-void SlotFace::showPicture(const Value& item, QSizeF box)
+void SlotFace::showPicture(const Value& item, QSizeF box, bool fillsBox)
 {
-    setPicture({SocialInfo::instance().dataUrl(), item["filename"].text(), box});
+    setPicture({SocialInfo::instance().dataUrl(), item["filename"].text(), box, fillsBox});
 }
 
 void SlotFace::showPlaceholder(const QString& path, QSizeF box)
@@ -60,7 +75,7 @@ void SkillFace::show(const Value& card)
     _levelTxt->setText(card["level"]);
     _bonusMc->show(positive(bonusesOf(card)));
     if (isFilled)
-        showPicture(card, cardBox);
+        showPicture(card, cardBox, true);
     else
         showPlaceholder("/card_empty.png", cardBox);
 }

@@ -20,7 +20,7 @@ public:
     void unloadPicture() { _box->removeChildren(); }
 
 protected:
-    void showPicture(const Value& item, QSizeF box);
+    void showPicture(const Value& item, QSizeF box, bool fillsBox = false);
     void showPlaceholder(const QString& path, QSizeF box);
 
 private:
@@ -28,6 +28,7 @@ private:
         QString baseUrl;
         QString path;
         QSizeF box;
+        bool fillsBox = false; // a smaller picture too
     };
     void setPicture(Source source);
 
