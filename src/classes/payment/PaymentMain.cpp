@@ -26,6 +26,7 @@ void PaymentMain::init()
     _isOpen = true;
     _isBuying = false;
     _balance->setVisible(false);
+    _titleTxt->setText(sellsTickets() ? "練習チケットを買う" : "QN$を買う");
     setVisible(false);
     _closeBtn->onExecute({this, [] { SocialInfo::instance().removeSceneOnStage(Scene::payment); }});
     _rule1Btn->onExecute({this, &PaymentMain::onTapRule1Btn});
@@ -33,6 +34,7 @@ void PaymentMain::init()
 
     SocialInfo& info = SocialInfo::instance();
     info.practiceFlag = true;
+    _onBalanceBelow = std::exchange(info.payment->onBalance, {this, &PaymentMain::onBalance});
     info.startLoading(); // until the store has answered too
     call(sellsTickets() ? "readGoodsPracticeTicketList" : "readGoodsQNList", {}, {this, &PaymentMain::onSuccessRead},
         {this, &PaymentMain::onFaultRead});
@@ -45,8 +47,10 @@ void PaymentMain::remove()
     _entries.clear();
     if (!std::exchange(_isOpen, false))
         return;
-    SocialInfo::instance().practiceFlag = false;
-    SocialInfo::instance().removeMovieEvent();
+    SocialInfo& info = SocialInfo::instance();
+    info.practiceFlag = false;
+    info.payment->onBalance = std::exchange(_onBalanceBelow, {});
+    info.removeMovieEvent();
 }
 
 void PaymentMain::onTapRule1Btn()
@@ -62,8 +66,7 @@ void PaymentMain::onTapRule3Btn()
 void PaymentMain::onSuccessRead(const Value& reply)
 {
     _goods = reply["goods"];
-    _money = reply["player"]["money"].integer();
-    showMoney();
+    showMoney(reply["player"]["money"].integer());
     QStringList productIds;
     for (const Value& item : _goods)
         productIds += item["product_id"].text();
@@ -102,10 +105,18 @@ void PaymentMain::show(const QString& message)
     setVisible(true);
 }
 
-void PaymentMain::showMoney()
+void PaymentMain::showMoney(qint64 money)
 {
+    _money = money;
     _balance->setVisible(true);
-    _moneyTxt->setText(QString::number(_money) + "QN$");
+    _moneyTxt->setText(QString::number(money) + "QN$");
+}
+
+// A purchase that seemed to have failed, or waited to be approved, has been credited.
+void PaymentMain::onBalance(qint64 money)
+{
+    showMoney(money);
+    _onBalanceBelow(money);
 }
 
 void PaymentMain::makeEntry(int i, Container* page)
@@ -136,8 +147,7 @@ void PaymentMain::buy(const QString& productId)
 
 void PaymentMain::onSuccessPayment(PurchaseService::Balance money)
 {
-    _money = money.value_or(_money);
-    showMoney();
+    showMoney(money.value_or(_money));
     SocialInfo::instance().onSuccessPayment(_money);
     endPayment("ご購入ありがとうございました。");
 }

@@ -29,7 +29,8 @@ private:
     void onSuccessGetProductDetails(const std::vector<StoreProductRecord>& products);
     void onFaultRead();
     void show(const QString& message);
-    void showMoney();
+    void showMoney(qint64 money);
+    void onBalance(qint64 money);
 
     void makeEntry(int i, Container* page);
     void loadPicture(int i, const Handler<>& next) { _entries[size_t(i)].list->loadPicture(next); }
@@ -41,6 +42,7 @@ private:
     void onCancelPayment();
     void endPayment(const QString& title, const QString& message = {});
 
+    Part<TextField> _titleTxt{this, "titleTxt"};
     Part<> _balance{this, "balance"};
     Part<TextField> _moneyTxt{this, "balance.moneyTxt"};
     Part<> _notice{this, "notice"}; // in place of goods
@@ -54,6 +56,7 @@ private:
     Value _goods;
     std::vector<PaymentEntry> _entries; // the cheapest first
     qint64 _money = 0;
+    Handler<qint64> _onBalanceBelow; // of the screen that this one lies over
     bool _isOpen = false;
     bool _isBuying = false; // from the question to the outcome
 };

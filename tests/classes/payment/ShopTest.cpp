@@ -6,6 +6,7 @@
 
 #include <gmock/gmock.h>
 
+using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -105,6 +106,28 @@ TEST_F(ShopTest, tellsHowAPurchaseEnds)
     EXPECT_TRUE(confirm().startsWith("購入に失敗しました。"));
     EXPECT_FALSE(info.loadingFlag());
     EXPECT_EQ(game.server.callsOf("STORE.writePurchase").size(), 4);
+}
+
+// The answer to a purchase is lost, and the server has credited it.
+TEST_F(ShopTest, learnsItsBalanceWhenAPurchaseSeemedToFail)
+{
+    info.payment->onBalance = {opener.get(), [this](qint64 money) { news += "below: " + QString::number(money); }};
+    open();
+    Value goods = game.server.payload("DOZID.readGoodsQNList");
+    goods.edit("player").set("money", 4630);
+    game.server.reply("DOZID.readGoodsQNList", goods);
+    game.server.fault("DOZID.purchaseQNAndroid");
+    game.tap("PaymentMain.buyBtn");
+    confirm();
+    game.wait(10s);
+    EXPECT_EQ(game.text("PaymentMain.moneyTxt"), "4630QN$");
+    EXPECT_THAT(news, Contains("below: 4630"));
+    while (game.shows("AlertBox"))
+        confirm();
+
+    game.tap("PaymentMain.closeBtn");
+    info.payment->onBalance(1);
+    EXPECT_EQ(news.last(), "below: 1");
 }
 
 // A second button touched just after the first, or while a purchase runs on after a connection has failed.

@@ -31,12 +31,6 @@ def pile(count):
     return "".join(at((0, 3, -2)[i % 3], -12 * i, coin) for i in range(count)) + at(0, -12 * (count - 1), line(oval(0, 0, 17, 5), CREAM, 3))
 
 
-def crest():
-    wing = "".join(shape(f"M30 {y}H{150 - 22 * i}q-4 17 -24 17H30Z", colour, 3)
-                   for i, (y, colour) in enumerate(((-24, WHITE), (-7, SKY), (10, BLUE))))
-    return at(568, 592, both_sides(wing) + shape(oval(0, 0, 38), GOLD) + ball(0, 0, 27))
-
-
 def symbols():
     piles = at(-538, 494, pile(6)) + at(-506, 506, pile(3))
-    return {"PaymentTreasury": wall() + awning() + counter() + at(568, 0, both_sides(piles)) + crest()}
+    return {"PaymentTreasury": wall() + awning() + counter() + at(568, 0, both_sides(piles))}
