@@ -81,19 +81,14 @@ def attendant():
     return flat(oval(0, 0, 62, 10), INK, 0.22) + legs + arms + vest + head + hat
 
 
-def poster(colour, sign):
-    return (flat(box(-84, -50, 168, 100, 12), fade(light(colour, 0.8), light(colour, 0.35))) + glow(0, 0, 50) + capsule(-52, 20, colour, 0.75, -20)
-            + at(12, 0, sign, 0.8) + sparkle(-56, -28) + sparkle(68, 26, 8))
-
-
 def confetti(count, radius):
     bits = (shape(star(15), GOLD, 2), flat(box(-9, -5, 18, 10), PINK), flat(oval(0, 0, 7), SKY), flat(box(-9, -5, 18, 10), "#8be86f"), flat(star(14, 4, 0.3), WHITE))
     return "".join(at(*polar(radius * (0.6 + i * 7 % 5 / 10), 360 * i / count), bits[i * 3 % 5 if i % 4 else 0], turn=i * 50) for i in range(count))
 
 
 def symbols():
-    looks = {f"CityGacha{part}{name}": draw(*look) for name, look in LOOKS.items() for part, draw in (("Case", case), ("Poster", poster))}
-    return {"CityGachaArcade": arcade(), "CityGachaSpotlight": spotlight(), "CityGachaAttendantArt": attendant(), **looks,
+    cases = {f"CityGachaCase{name}": case(*look) for name, look in LOOKS.items()}
+    return {"CityGachaArcade": arcade(), "CityGachaSpotlight": spotlight(), "CityGachaAttendantArt": attendant(), **cases,
             "CityGachaGlobe": globe(), "CityGachaHeap": heap(), "CityGachaGleam": gleam(), "CityGachaHandle": handle(),
             "CityGachaLid": at(0, 0, lid(GOLD), 4) + at(14, -58, shape(star(30), WHITE, 7)), "CityGachaCup": at(0, 0, cup(), 4), "CityGachaGlow": glow(0, 0, 200, 1),
             "CityGachaOne": capsule(0, 0, SKY, 1.7, -15) + sparkle(-66, -36, 14) + sparkle(66, 30, 11),

@@ -12,6 +12,8 @@ static const SymbolClass<CityGachaDetail> symbol("CityGachaDetail");
 namespace {
 
 enum PayFrame { Money = 1, Tickets };
+enum PullsFrame { One = 1, Ten };
+enum GachaBtnFrame { Enough = 1, TooLittle };
 
 } // namespace
 
@@ -23,10 +25,11 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _character->setTouchable(false);
     _titleTxt->setText(kind.machine.title);
     _body->gotoAndStop(kind.machine.look);
+    _purseTxt->setText(kind.takesMoney() ? "所持金" : kind.machine.ticketName);
     _listBtn->setVisible(!kind.machine.listCommand.isEmpty());
     for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
         priced->gotoAndStop(kind.takesMoney() ? Money : Tickets);
-    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _balancePlate})
+    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
         showLibraryPicture(&priced->part("ticketBox"), kind.machine.ticket);
 
     _gacha1Btn->onExecute({this, [this] { choosePull(_kind->one, 1); }});
@@ -65,6 +68,7 @@ void CityGachaDetail::setBalance(qint64 balance)
 {
     _balance = balance;
     _balancePlate->show(balance, _kind->takesMoney() ? "QN$" : "枚");
+    _gachaBtn->gotoAndStop(balance < _cost ? TooLittle : Enough);
 }
 
 void CityGachaDetail::showChoice()
@@ -79,9 +83,22 @@ void CityGachaDetail::choosePull(const GachaKind::Pull& pull, int times)
     _executeCommand = pull.command;
     _cost = _kind->takesMoney() ? _info[pull.costKey]["cost"].integer() : times;
     _confirmTxt->setText(_kind->takesMoney() ? "1回" + costOf(pull) : QString("%1回できます").arg(_balance / times));
+    showOrder(times, _kind->takesMoney() ? costOf(pull) : QString("%1枚").arg(times));
+    setBalance(_balance);
     _choice->setVisible(false);
     _confirm->setVisible(true);
     _character->onSpeak("このがちゃをするの？");
+}
+
+// What was tapped, so that nobody takes one pull for ten.
+void CityGachaDetail::showOrder(int times, const QString& cost)
+{
+    const QString order = QString("%1回まわす").arg(times);
+    _pulls->gotoAndStop(times == 1 ? One : Ten);
+    _pullsTxt->setText(order);
+    _costTxt->setText(cost);
+    for (const char* const caption : {"txt", "idleTxt"})
+        _gachaBtn->part<TextField>(caption).setText(order + "！");
 }
 
 void CityGachaDetail::onTapReturnBtn()

@@ -19,6 +19,7 @@ private:
     void setBalance(qint64 balance);
     void showChoice();
     void choosePull(const GachaKind::Pull& pull, int times);
+    void showOrder(int times, const QString& cost);
     void onTapReturnBtn();
     void onTapListBtn();
     void onTapPaymentBtn();
@@ -36,6 +37,10 @@ private:
     Part<ButtonMotion> _gacha10Btn{this, "choice.gacha10Btn"};
     Part<ButtonMotion> _listBtn{this, "choice.listBtn"};
     Part<> _confirm{this, "confirm"};
+    Part<> _pulls{this, "confirm.pulls"};
+    Part<TextField> _pullsTxt{this, "confirm.pullsTxt"};
+    Part<TextField> _costTxt{this, "confirm.costTxt"};
+    Part<TextField> _purseTxt{this, "confirm.purseTxt"};
     Part<TextField> _confirmTxt{this, "confirm.txt"};
     Part<CityBalance> _balancePlate{this, "confirm.balance"};
     Part<ButtonMotion> _gachaBtn{this, "confirm.gachaBtn"};

@@ -16,6 +16,7 @@ struct GachaKind {
     struct Machine {
         Look look;
         QString ticket; // a picture of the shared library
+        QString ticketName;
         QString title;
         QString line; // what the attendant says of it
         QString infoCommand;
