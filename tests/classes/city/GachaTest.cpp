@@ -61,6 +61,13 @@ TEST_F(GachaTest, theSeriesShowsThePiecesThatAnExchangeHasLeft)
     EXPECT_EQ(game.text("countTxt0") + game.text("countTxt4"), "2個0個");
 }
 
+TEST_F(GachaTest, anExchangeThatHasFailedCountsThePiecesAgain)
+{
+    go("tap:exchangeBtn tap:itemExchangeBtn tap:912,230 length:readExchangeItemList.user_gift_list=4");
+    go("fail:writeGiftChange2Item=refused tap:722,316 tap:button1");
+    EXPECT_EQ(game.text("setCountTxt"), "0");
+}
+
 TEST_F(GachaTest, aDoubleTapPaysNothingUnasked)
 {
     const auto areaOf = [this](const char* name) {

@@ -2,7 +2,7 @@
 from art import *
 from masonry import WOOD, present
 from shop_art import SKIN, display
-from signs import BOOT, CROWN, HEART, STAR
+from signs import BOOT, CROWN, STAR
 
 HAIR = "#8a4b38"
 
@@ -53,4 +53,4 @@ def prizes():
 def symbols():
     return {"CityExchangeRoom": room(), "CityExchangeClerkArt": clerk(), "CityExchangePrizesArt": prizes(),
             "CityExchangeGiftArt": display(GOLD, present(22, 74, RED, 2.3) + at(-54, 38, piece(ORANGE, BOOT), 0.5, -12) + at(-30, -52, piece(PURPLE, CROWN), 0.4, 14)),
-            "CityExchangeFriendArt": display(SKY, at(-42, 26, piece(TEAL, STAR), 0.62, -10) + at(46, 26, piece(ORANGE, BOOT), 0.62, 10) + at(0, -54, HEART, 0.62))}
+            "CityExchangeFriendArt": display(SKY, at(-42, 26, piece(TEAL, STAR), 0.62, -10) + at(46, 26, piece(ORANGE, BOOT), 0.62, 10) + present(0, -26, PINK, 1.15))}

@@ -12,6 +12,9 @@ namespace {
 
 constexpr double rowPitch = 204;
 constexpr QSizeF pieceSize(84, 80);
+constexpr QColor ownedColor(0x1b, 0x2a, 0x63);
+constexpr QColor missingColor(0xe2, 0x30, 0x4a);
+constexpr double missingOpacity = 0.45;
 
 // Where a series' banner leads on this device. Without a web address it has no banner.
 std::optional<QUrl> bannerAddress(const Value& series)
@@ -77,12 +80,16 @@ void CityExchangeList::fillPiece(Clip& row, int place, const Value& piece)
     box.onExecute({this, [=, this] { openCollect(piece); }}, tapLimit());
 }
 
+// The piece that is missing decides whether there is a set.
 void CityExchangeList::showCounts(int i, Clip& row)
 {
     int place = 0;
     for (const Value& piece : piecesOf(_series[i])) {
-        const QString count = piece.isRecord() ? QString("%1個").arg(_counts.value(piece["bid"].integer())) : QString();
-        row.part<TextField>(QString("countTxt%1").arg(place++)).setText(count);
+        const qint64 count = _counts.value(piece["bid"].integer());
+        TextField& countTxt = row.part<TextField>(QString("countTxt%1").arg(place));
+        countTxt.setText(piece.isRecord() ? QString("%1個").arg(count) : QString());
+        countTxt.setColor(count > 0 ? ownedColor : missingColor);
+        pieceBox(row, place++).setOpacity(count > 0 ? 1 : missingOpacity);
     }
 }
 

@@ -98,7 +98,14 @@ void CityGiftExchange::exchange(const Value& reward)
 {
     const qint64 sets = reward["set_count"].integer();
     callLoading("writeGiftChange2Item", {{"bid", reward["bid"]}, {"series_bid", _seriesBid}},
-        {this, [=, this] { onSuccessExchange(sets); }});
+        {this, [=, this] { onSuccessExchange(sets); }}, {this, &CityGiftExchange::onFailExchange});
+}
+
+// The pieces may be spent all the same.
+void CityGiftExchange::onFailExchange()
+{
+    callLoading("readExchangeItemList", {{"bid", _seriesBid}},
+        {this, [this](const Value& reply) { takePieces(reply["user_gift_list"].packed()); }});
 }
 
 void CityGiftExchange::onSuccessExchange(qint64 sets)

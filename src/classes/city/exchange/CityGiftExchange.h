@@ -20,6 +20,7 @@ private:
     void onTapExchangeBtn(const Value& reward);
     void exchange(const Value& reward);
     void onSuccessExchange(qint64 sets);
+    void onFailExchange();
     void readAgain();
 
     Part<TextField> _setCountTxt{this, "setCountTxt"};
