@@ -17,10 +17,12 @@ std::pair<int, int> majorAndMinor(const QString& version)
     return {version.section('.', 0, 0).toInt(), version.section('.', 1, 1).toInt()};
 }
 
+// Each number counts by itself: 3.0 is before 2.5 as well.
 bool alreadyReview()
 {
-    const SocialConfig& config = SocialConfig::instance();
-    return majorAndMinor(config.review) >= majorAndMinor(config.version);
+    const auto [major, minor] = majorAndMinor(SocialConfig::instance().version);
+    const auto [reviewMajor, reviewMinor] = majorAndMinor(SocialConfig::instance().review);
+    return reviewMajor >= major && reviewMinor >= minor;
 }
 
 } // namespace

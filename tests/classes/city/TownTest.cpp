@@ -49,8 +49,8 @@ const QString secondCard = "tap:568,300 ";
 
 TEST_F(TownTest, theReviewIsOfferedForANewerVersionOnly)
 {
-    const std::pair<const char*, bool> cases[]{
-        {"2.4", true}, {"1.9", true}, {"x", true}, {"2", true}, {"2.5", false}, {"2.10", false}, {"3.0", false}};
+    const std::pair<const char*, bool> cases[]{{"2.4", true}, {"1.9", true}, {"x", true}, {"2", true}, {"2.5", false},
+        {"2.10", false}, {"3.5", false}, {"3.0", true}};
     for (const auto& [review, offered] : cases) {
         go(QString("set:readGroundInfo.review=%1 scene:ground scene:city").arg(review));
         EXPECT_EQ(game.shows("reviewBtn"), offered) << review;
@@ -111,7 +111,7 @@ TEST_F(TownTest, theMapIsReadOnceAndAResortEachTime)
     go("scene:city tap:townBtn tap:590,230 tap:170,380");
     EXPECT_EQ(game.text("CityResortDetail.nameTxt"), "北山ロッジ");
     EXPECT_EQ(game.text("CityResortDetail.msgTxt"), "高地トレーニングなら、おまかせください。");
-    go("tap:990,420");
+    go("tap:568,330 tap:990,420");
     EXPECT_EQ(game.text("CityResortDetail.nameTxt"), "雷鳴グランドホテル");
     go("tap:568,330");
     EXPECT_FALSE(game.shows("CityResortDetail"));

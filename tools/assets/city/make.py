@@ -4,7 +4,7 @@ import sys
 from pathlib import Path
 
 ASSETS = Path(__file__).resolve().parents[1]
-sys.path += [str(ASSETS), str(ASSETS / "start")]
+sys.path += [str(ASSETS), str(ASSETS / "start"), str(ASSETS / "tickets")]
 import boutique
 import exchange_art
 import facilities

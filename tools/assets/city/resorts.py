@@ -59,7 +59,7 @@ def meadow(colour, path):
 def beach():
     return (sky("#2f9df6", "#e8f8ff") + flat(box(0, 200, WIDTH, 200), fade("#1f8fe6", "#6fe3e0")) + waves(214, 310, 22) + boat(330, 240, 0.8) + boat(900, 226, 0.6)
             + line("M0 336Q280 296 560 330T1136 322", WHITE, 18, 0.8) + flat("M0 340Q280 300 560 334T1136 326V640H0Z", fade("#fff4cf", "#f7d58c"))
-            + palm(14, 400, 3.6) + palm(566, 400, 3) + palm(1090, 390, 3.4) + parasol(270, 530, RED) + parasol(790, 536, BLUE) + ball(630, 520, 16))
+            + palm(14, 400, 3.6) + palm(566, 400, 3) + palm(1090, 390, 3.4) + parasol(304, 420, RED) + parasol(856, 420, BLUE) + ball(580, 496, 16))
 
 
 def highland():

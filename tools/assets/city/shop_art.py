@@ -2,6 +2,7 @@
 from art import *
 from masonry import WOOD, bottle, present
 from signs import BOOT, CROWN, SHIRT
+from tickets import TICKETS, small
 
 SKIN, HAIR = "#ffdab8", "#f7bd3e"
 
@@ -55,13 +56,13 @@ def empty_crate():
             + line("M-26 -62l-8 -16M0 -66v-20M26 -62l8 -16", "#8aa3d8", 5))
 
 
-def ticket(x, y, colour, turn):
-    paper = "M-70 -38H70V-11a11 11 0 0 0 0 22V38H-70V11a11 11 0 0 0 0 -22Z"
-    return at(x, y, shape(paper, shaded(colour)) + line("M34 -28v8m0 8v8m0 8v8m0 8v8", WHITE, 4) + at(-14, 1, shape(star(25), WHITE, 3)), turn=turn)
+def ticket(x, y, key, turn):
+    colour, sign, _ = TICKETS[key]
+    return at(x, y, small(colour, sign), 2.3, turn)
 
 
 def symbols():
     return {"CityEmptyCrate": empty_crate(), "CityShopRoom": room(), "CityShopKeeperArt": keeper(),
             "CityShopDrinkArt": display(SKY, bottle(-56, 70, GREEN, 1.7) + bottle(56, 70, BLUE, 1.7) + bottle(0, 78, RED, 2.4)),
-            "CityShopTicketArt": display(GOLD, ticket(-8, -34, PURPLE, -18) + ticket(10, 0, GREEN, 8) + ticket(-4, 36, ORANGE, -8)),
+            "CityShopTicketArt": display(GOLD, ticket(-8, -36, "ability", -18) + ticket(10, 0, "practice", 8) + ticket(-4, 38, "gacha", -8)),
             "CityShopFashionArt": display(PINK, at(-10, 10, SHIRT, 1.3) + at(30, -62, CROWN, 0.56, 16) + at(52, 54, BOOT, 0.74))}

@@ -12,7 +12,7 @@ const GoodsKind drinks{.title = "ドリンク",
     .greeting = "ここでは、能力アイテムを購入できるよ。",
     .listCommand = "readGoodsDrinkList",
     .payCommand = "writePayDrink",
-    .tabs = {{"OF", {1, 3}}, {"DF", {2, 4}}, {"メンタル", {5}}, {"スタミナ", {6}}}};
+    .tabs = {{"攻撃", {1, 3}}, {"守備", {2, 4}}, {"精神", {5}}, {"体力", {6}}}};
 
 const GoodsKind tickets{.title = "チケット",
     .greeting = "ここでは各種チケットを購入できるよ。",

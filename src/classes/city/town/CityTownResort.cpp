@@ -1,8 +1,7 @@
 #include "classes/city/town/CityTownResort.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "qn/util/LoadChain.h"
-#include "social/SocialInfo.h"
+#include "classes/common/library/QueuedPicture.h"
 
 static const SymbolClass<CityTownResort> symbol("CityTownResort");
 
@@ -31,14 +30,27 @@ void CityTownResort::showBuildings()
 {
     _onReady();
     std::vector<PictureToLoad> pictures;
-    for (const Value& building : _buildings) {
-        const Ref<LoaderUtil> picture = make<LoaderUtil>();
-        picture->setPosition(building["posx"].number(), building["posy"].number());
-        picture->on(Event::Tap, {this, [=, this] { showDetail(building); }});
-        _box->addChild(picture);
-        pictures.push_back({picture, SocialInfo::instance().dataUrl(), building["filename"].text()});
-    }
+    for (const Value& building : _buildings)
+        pictures.push_back(addHouse(building));
     loadInTurn(this, std::move(pictures));
+}
+
+// Its name stands at its foot, wherever its picture ends.
+PictureToLoad CityTownResort::addHouse(const Value& building)
+{
+    const Ref<Clip> house = create("CityResortHouse");
+    house->setPosition(building["posx"].number(), building["posy"].number());
+    house->on(Event::Tap, {this, [=, this] { showDetail(building); }});
+    _box->addChild(house);
+
+    Clip* const plate = &house->part("plate");
+    plate->part<TextField>("nameTxt").setText(building["name"]);
+    plate->setVisible(false);
+    const auto showPlate = [plate](LoaderUtil* picture) {
+        plate->setPosition(picture->width() / 2, picture->height());
+        plate->setVisible(true);
+    };
+    return queueDataPicture(&house->part("box"), building["filename"].text(), {}, {this, showPlate});
 }
 
 void CityTownResort::showDetail(const Value& building)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "classes/city/town/CityTownView.h"
+#include "qn/util/LoadChain.h"
 
 class CityTownResort : public CityTownView {
 public:
@@ -10,6 +11,7 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void showBuildings();
+    PictureToLoad addHouse(const Value& building);
     void showDetail(const Value& building);
 
     Part<> _detail{this, "detail"};
