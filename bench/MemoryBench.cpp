@@ -1,5 +1,6 @@
-// The memory of one running game that goes every road twice at 1920 x 1080, its local server included. The limit is
-// 250 MB, and no more after the second round than after the first. Run it alone: bench --benchmark_filter=memory
+// The memory of one running game that goes every road twice at 1920 x 1080. The limit is 170 MB, and no more after the
+// second round than after the first. Some 10 MB of it are the local server's, which a player on a real server does not
+// have. Run it alone: bench --benchmark_filter=memory
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
