@@ -207,7 +207,7 @@ void GroundMain::onTapStamemBtn()
     _opened
         .open<GroundStamemProbability>(
             {.replaces = {_top.get()}, .menu = MenuLayout(), .onBack = {this, &GroundMain::armCharaChangeBtn}})
-        .init(_result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
+        .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::openStamemDecision(bool isLeague)

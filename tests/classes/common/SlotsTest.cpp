@@ -124,7 +124,10 @@ TEST_F(SlotsTest, onlyTheGroundEditsOthersThanTheUsersPlayer)
     game.logIn();
     GroundInformation& ground = GroundInformation::instance();
     QStringList changed;
-    ground.changeStatus = {game.root.get(), [&](const Value& player) { changed += player["iid"].text(); }};
+    ground.changeStatus = {game.root.get(), [&](const Value& change) {
+                               if (change.contains("status")) // of an equip write
+                                   changed += change["status"]["iid"].text();
+                           }};
     ground.isSelected = true;
 
     open<SkillSlots>(EquipmentMode::ground());

@@ -2,6 +2,7 @@
 
 #include "chara/AvatarMini.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "qn/util/TextWidth.h"
 
@@ -14,13 +15,10 @@ constexpr double rowPitch = 82;
 constexpr double bustScale = 0.3;
 constexpr int widestComment = 14;
 
-enum RowFrame { Mate = 1, Own = 2 };
-
 } // namespace
 
-void GroundStamemProbability::init(qint64 ownIid, const QString& emblem, Handler<> onReady, Handler<> onReturn)
+void GroundStamemProbability::init(const QString& emblem, Handler<> onReady, Handler<> onReturn)
 {
-    _ownIid = ownIid;
     _emblem = emblem;
     _onReady = std::move(onReady);
     _secretary->setTouchable(false);
@@ -63,7 +61,7 @@ void GroundStamemProbability::showPlayers(const Value& reply)
 void GroundStamemProbability::fillRow(int i, Clip& row)
 {
     const Value& player = _players[i];
-    row.gotoAndStop(player["iid"].integer() == _ownIid ? Own : Mate);
+    markOwn(row, isOwnMember(player));
     row.part<TextField>("nameTxt").setText(player["name"]);
     row.part<TextField>("probTxt").setText(player["probability"].text() + '%');
     row.part<TextField>("commentTxt").setText(shortenText(player["msg"].text(), widestComment));

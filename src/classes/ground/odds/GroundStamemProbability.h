@@ -8,7 +8,7 @@
 
 class GroundStamemProbability : public Screen {
 public:
-    void init(qint64 ownIid, const QString& emblem, Handler<> onReady, Handler<> onReturn);
+    void init(const QString& emblem, Handler<> onReady, Handler<> onReturn);
 
 private:
     void read(int position, Handler<const Value&> onSuccess);
@@ -27,8 +27,7 @@ private:
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     SubScreen _card{this};
-    qint64 _ownIid = 0; // of the user's player
-    QString _emblem;    // of the club, for the card
+    QString _emblem; // of the club, for the card
     Handler<> _onReady;
     Value _players;
 };
