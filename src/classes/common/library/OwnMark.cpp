@@ -18,7 +18,7 @@ bool isOwnMember(const Value& member)
 bool isOwnPlayer(const QString& name, const QString& emblem)
 {
     const OwnPlayer& own = OwnPlayer::instance();
-    return !name.isEmpty() && name == own.name && emblem == own.emblem;
+    return !name.isEmpty() && name.simplified() == own.name.simplified() && emblem == own.emblem;
 }
 
 void markOwn(const Clip& row, bool isOwn)

@@ -29,7 +29,7 @@ void showRatings(const Clip& list, const std::vector<MatchRating>& ratings, cons
         const MatchRating rating = i < ratings.size() ? ratings[i++] : MatchRating();
         row->setVisible(rating.played);
         markOwn(*row, isOwnPlayer(rating.name, emblem));
-        row->part<TextField>("nameTxt").setText(rating.name);
+        row->part<TextField>("nameTxt").setText(rating.name.simplified()); // a match file has wide blanks in its names
         row->part<TextField>("valTxt").setText(rating.value);
         showPosition(&row->part("positionBase"), rating.position);
     }
@@ -72,8 +72,10 @@ void MatchSheet::fillGoal(int i, Clip& row)
 {
     const Goal& goal = _goals[size_t(i)];
     row.part<TextField>("timeTxt").setText(QString("%1分").arg(goal.minute));
-    row.part<TextField>("lshootTxt").setText(goal.isLeft ? goal.scorer : "");
-    row.part<TextField>("lassistTxt").setText(goal.isLeft ? goal.assistant : "");
-    row.part<TextField>("rshootTxt").setText(goal.isLeft ? "" : goal.scorer);
-    row.part<TextField>("rassistTxt").setText(goal.isLeft ? "" : goal.assistant);
+    const QString scorer = goal.scorer.simplified();
+    const QString assistant = goal.assistant.simplified();
+    row.part<TextField>("lshootTxt").setText(goal.isLeft ? scorer : "");
+    row.part<TextField>("lassistTxt").setText(goal.isLeft ? assistant : "");
+    row.part<TextField>("rshootTxt").setText(goal.isLeft ? "" : scorer);
+    row.part<TextField>("rassistTxt").setText(goal.isLeft ? "" : assistant);
 }
