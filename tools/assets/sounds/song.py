@@ -114,8 +114,10 @@ class Song:
         self.dry += part
         self.wet += room * part
 
-    def seconds(self, steps):
-        return steps * self.step / RATE
+    def held(self, steps):
+        """How long a note sounds: the next one stands apart."""
+        seconds = steps * self.step / RATE
+        return seconds - min(0.06 * seconds, 0.015)
 
     def melody(self, instrument, text, level, room=0.35, bars=None, shift=0):
         notes, start = [], (bars or (0,))[0] * STEPS
@@ -124,19 +126,20 @@ class Song:
             for name, steps in re.findall(r"(\S+?):(\d+)", bar):
                 if name != "-":
                     pitch = 12 * int(name[-1]) + 12 + pitch_class(name[:-1]) + shift
-                    notes.append((step, note(instrument, pitch, 0.94 * self.seconds(int(steps))), 1))
+                    notes.append((step, note(instrument, pitch, self.held(int(steps))), 1))
                 step += int(steps)
             assert step == start + STEPS, f"not a whole bar: {bar}"
             start = step
         self.add(notes, level, room)
 
     def chords(self, instrument, rhythm, level, low=57, room=0.3, bars=None):
-        notes = []
+        """Each sounds into the next, or the tune would have a hole at every bar line."""
+        notes, release = [], 0.01
         for start, steps, _ in self.hits(rhythm, bars):
             strikes = [start, *filter(self.changes, range(start + 1, start + steps)), start + steps]
             for step, end in zip(strikes, strikes[1:]):
                 for i, pitch in enumerate(self.chord(step).voicing(low)):
-                    notes.append((step + 0.06 * i, note(instrument, pitch, 0.95 * self.seconds(end - step)), 1))
+                    notes.append((step + 0.06 * i, note(instrument, pitch, (end - step) * self.step / RATE + release), 1))
         self.add(notes, level, room)
 
     def line(self, instrument, rhythm, level, low=31, room=0.03, bars=None):
@@ -146,14 +149,14 @@ class Song:
                 pitch = above(low, self.chord((step // 4 + 1) * 4).under) - 1
             else:
                 pitch = self.chord(step).degree(low, "1" if self.changes(step) else symbol)
-            notes.append((step, note(instrument, pitch, 0.92 * self.seconds(steps)), 1))
+            notes.append((step, note(instrument, pitch, self.held(steps)), 1))
         self.add(notes, level, room)
 
     def arpeggio(self, instrument, pattern, level, low=60, room=0.4, bars=None):
         notes = []
         for step, steps, symbol in self.hits(pattern, bars):
             octave, index = divmod(int(symbol), len(tones := self.chord(step).voicing(low)))
-            notes.append((step, note(instrument, tones[index] + 12 * octave, self.seconds(steps)), 1))
+            notes.append((step, note(instrument, tones[index] + 12 * octave, self.held(steps)), 1))
         self.add(notes, level, room)
 
     def drums(self, level, room=0.12, bars=None, **rhythms):
