@@ -19,6 +19,9 @@ def words(content, style, x, y, width, height=60):
     return f'<text class="{style}" x="{x}" y="{y}" game:box="{width} {height}">{content}</text>'
 
 
+SHADOW = flat(oval(0, 0, 22, 5), "#14772f", 0.35)
+
+
 def figure(shirt, hair, colour, arms, skin="#ffdab8", held="", skirt=None, hat="", kick=0):
     left_elbow, left_hand, right_elbow, right_hand = ARMS[arms]
     legs = "".join(rope(through((side * 6, -22), foot), skin, 7, 2.5) + shape(oval(foot[0] + side * 2, foot[1] + 1, 7, 4), WHITE, 2.5)
@@ -28,14 +31,26 @@ def figure(shirt, hair, colour, arms, skin="#ffdab8", held="", skirt=None, hat="
     face = (shape(oval(0, 0, 24, 22), skin, 2.5) + flat(oval(-8, 2, 3, 4.5) + oval(10, 2, 3, 4.5), INK)
             + flat(oval(-9, 0, 1.2) + oval(9, 0, 1.2), WHITE) + flat(oval(-15, 9, 4, 2.5) + oval(17, 9, 4, 2.5), "#ff8f80", 0.7)
             + shape("M-4 10H6Q5 17 1 17Q-3 17 -4 10Z", RED, 1.8) + shape(HAIRS[hair], colour, 2.5) + hat)
-    return (flat(oval(0, 0, 22, 5), "#14772f", 0.35) + legs + limbs + hips + shape("M-12 -50H12L14 -27Q0 -24 -14 -27Z", shirt, 2.5)
+    return (legs + limbs + hips + shape("M-12 -50H12L14 -27Q0 -24 -14 -27Z", shirt, 2.5)
             + at(0, -37, flat(star(6), WHITE)) + at(0, -70, face) + "".join(at(*hand, held) for hand in (left_hand, right_hand) if held))
 
 
+def in_turn(*pictures):
+    return "".join(f'<g game:on="{frames}">{rounded(picture)}</g>' for frames, picture in zip(("1-12", "13-"), pictures))
+
+
 def dancing(scale, **look):
-    """Two pictures in turn."""
-    return "".join(f'<g game:on="{frames}">{rounded(at(0, 0, figure(arms=arms, kick=kick, **look), scale))}</g>'
-                   for frames, arms, kick in (("1-12", "cheer", 0), ("13-", "swing", 11)))
+    """In the air when the ring takes its step."""
+    poses = in_turn(*(at(0, 0, figure(arms=arms, kick=kick, **look), scale) for arms, kick in (("cheer", 0), ("swing", 11))))
+    return (at(0, 0, SHADOW, scale)
+            + f'<g game:frames="25" game:keys="1 y=-12 ease=sineIn; 6 y=0; 20 y=0 ease=sineOut; 25 y=-12">{poses}</g>')
+
+
+def waving(x, y, scale, poses, look, mirror=False):
+    """Two poses in turn."""
+    figures = (figure(*look[:3], arms, *look[3:]) for arms in poses)
+    return (rounded(at(x, y, SHADOW, scale))
+            + f'<g game:frames="24">{in_turn(*(at(x, y, mirrored(one) if mirror else one, scale) for one in figures))}</g>')
 
 
 def pompom(colour):
@@ -74,15 +89,19 @@ def dance():
     yield '<symbol id="GroundDance"><use game:part="main" href="#DanceMain"/></symbol>'
 
 
+def floating(art):
+    return f'<g game:frames="48"><g game:keys="1 y=0 ease=sineOut; 13 y=-6 ease=sineIn; 25 y=0 ease=sineOut; 37 y=4 ease=sineIn; 49 y=0">{art}</g></g>'
+
+
 def all_star():
-    stars = [(-180, 46, RED, "short", "#3d4470", "proud"), (180, 46, BLUE, "bob", "#8a4b24", "proud"),
-             (-96, 56, RED, "spiky", "#f7bd3e", "cheer"), (96, 56, BLUE, "spiky", "#cf4a2c", "cheer")]
+    stars = [(-180, 46, ("proud", "cheer"), (RED, "short", "#3d4470")), (180, 46, ("cheer", "proud"), (BLUE, "bob", "#8a4b24")),
+             (-96, 56, ("cheer", "swing"), (RED, "spiky", "#f7bd3e")), (96, 56, ("swing", "cheer"), (BLUE, "spiky", "#cf4a2c"))]
     stage = (flat(oval(6, 84, 226, 40), "#14772f", 0.35) + shape("M-216 52v22a216 40 0 0 0 432 0v-22Z", NAVY)
              + shape(oval(0, 52, 216, 40), CREAM) + line(oval(0, 52, 196, 31), GOLD, 4))
-    trophy = (shape("M-9 -50H9Q7 16 24 32H-24Q-7 16 -9 -50Z", GOLD, 4) + shape(box(-34, 30, 68, 24, 6), PURPLE, 4)
-              + at(0, -62, shape(star(52, 5, 0.55), GOLD, 5) + flat(star(36, 5, 0.55), "#ffe98a")))
-    team = "".join(at(x, y, figure(shirt, hair, colour, arms), 1.35) for x, y, shirt, hair, colour, arms in stars)
-    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + trophy + team)
+    trophy = (shape("M-9 -50H9Q7 16 24 32H-24Q-7 16 -9 -50Z", GOLD, 4) + shape(box(-34, 30, 68, 24, 6), PURPLE, 4))
+    gold = floating(rounded(at(0, -62, shape(star(52, 5, 0.55), GOLD, 5) + flat(star(36, 5, 0.55), "#ffe98a"))))
+    team = "".join(waving(x, y, 1.35, poses, look) for x, y, poses, look in stars)
+    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + trophy) + gold + team
            + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 
 
@@ -95,10 +114,10 @@ def opening_game():
     carpet = (both_sides(flat(oval(236, 60, 34, 9), "#14772f", 0.35)) + shape("M-62 10H62L86 82H-86Z", NAVY, 3)
               + both_sides(line("M52 14L74 80", GOLD, 4)))
     plinth = shape("M-24 14H24L28 50H-28Z", WHITE, 3) + shape(box(-32, 4, 64, 14, 5), GOLD, 3)
-    captains = (at(-122, 54, figure(BLUE, "spiky", "#8a4b24", "swing"), 1.45)
-                + at(122, 54, mirrored(figure(ORANGE, "short", "#3d4470", "swing", "#f0b583")), 1.45))
-    yield ('<symbol id="GroundOpeningGame">' + rounded(carpet + arch + confetti(180, -110, 0) + plinth + captains)
-           + '<use href="../Common/ball.svg#Ball" transform="translate(0 -26) scale(0.32)"/>' + ribbon(90, 132, RED, "リーグ開幕！")
+    captains = (waving(-122, 54, 1.45, ("swing", "cheer"), (BLUE, "spiky", "#8a4b24"))
+                + waving(122, 54, 1.45, ("cheer", "swing"), (ORANGE, "short", "#3d4470", "#f0b583"), mirror=True))
+    yield ('<symbol id="GroundOpeningGame">' + rounded(carpet + arch + confetti(180, -110, 0) + plinth) + captains
+           + floating('<use href="../Common/ball.svg#Ball" transform="translate(0 -26) scale(0.32)"/>') + ribbon(90, 132, RED, "リーグ開幕！")
            + twinkling((-50, -66), (46, -78), (58, -20), (-56, -12)) + "</symbol>")
 
 
