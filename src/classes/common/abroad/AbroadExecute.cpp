@@ -18,6 +18,7 @@ constexpr QPointF flightStart(816, 441);
 constexpr double flightScale = 5;
 constexpr Seconds flightTime = 0.5s;
 constexpr double highestJump = 60;
+constexpr Seconds markTime = 0.5s;
 
 } // namespace
 
@@ -57,9 +58,21 @@ void AbroadExecute::onPressTapBtn()
     const char* const area = abroadAreas[_num];
     const qint64 gain = _gauge.take(int(_goods["status"][area].integer()), double(drawLot(chances)) / chances);
     _gains.set(area, gain);
+    markTap();
     cheer();
     flyText(_num++, gain);
     markNextArea();
+}
+
+// The gauge runs on: a pale plane stays where it was hit.
+void AbroadExecute::markTap()
+{
+    const Ref<Picture> mark = Picture::of(*_plane, Runtime::instance().displayScale);
+    mark->setPosition(_plane->x() + mark->x(), _plane->y() + mark->y());
+    mark->setOpacity(0.7);
+    mark->setTouchable(false);
+    _plane->parent()->addChildAt(mark, _plane->parent()->childIndex(_plane));
+    tween(mark, markTime, {.opacity = 0, .ease = Ease::SineIn}, {mark.get(), &Picture::removeFromParent});
 }
 
 void AbroadExecute::markNextArea()

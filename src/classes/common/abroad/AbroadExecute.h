@@ -13,6 +13,7 @@ private:
     void updateMeter();
     void showMeter();
     void onPressTapBtn();
+    void markTap();
     void markNextArea();
     void cheer();
     void flyText(int area, qint64 gain);
