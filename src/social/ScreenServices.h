@@ -24,6 +24,7 @@ public:
     // The stage as it looks now, to lie over what comes in its place until nothing is loading any more.
     Ref<Picture> still() const;
     void layOver(const Ref<Picture>& still);
+    void holdPicture() { layOver(still()); } // before the stage is cleared for the next scene
 
     void onFadeIn(DisplayObject* object, Handler<> onComplete);
     void onFadeOut(DisplayObject* object, Handler<> onComplete);

@@ -193,7 +193,7 @@ TEST_F(SceneTest, aSceneIsSeenWhenItHasLoaded)
     const auto fill = [this](QColor color) {
         QImage ground(stageWidth, stageHeight, QImage::Format_RGB32);
         ground.fill(color);
-        return Handler<>(info.stage(), [=, this] { info.scenes().sceneBox->addChild(make<Picture>(ground)); });
+        return Handler<>(info.stage(), [=, this] { info.stage()->addChild(make<Picture>(ground)); });
     };
     fill(Qt::red)();
     scene("city").atInit = {info.stage(), [&] {

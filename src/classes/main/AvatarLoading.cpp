@@ -37,8 +37,8 @@ void AvatarLoading::finish(Handler<> onGone)
     constexpr Seconds time = 1s;
     constexpr double beyond = 50; // the line leaves the display to the right
     show(100);
-    tween(_line, time, {.x = stageWidth + beyond, .scaleX = 0});
-    tween(_txt, time, {.opacity = 0}, {this, [=, this] { leave(onGone); }});
+    tween(_line, time, {.x = stageWidth + beyond, .scaleX = 0, .ease = Ease::SineIn});
+    tween(_txt, time, {.opacity = 0, .ease = Ease::Linear}, {this, [=, this] { leave(onGone); }});
 }
 
 void AvatarLoading::leave(const Handler<>& onGone)

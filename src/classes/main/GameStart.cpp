@@ -1,6 +1,7 @@
 #include "classes/main/GameStart.h"
 
 #include "runtime/Runtime.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "social/payment/PurchaseService.h"
@@ -128,6 +129,7 @@ void GameStart::showTutorial()
 
 void GameStart::startGame()
 {
+    SocialInfo::instance().screen().holdPicture();
     clearDisplay();
     _onReady();
 }

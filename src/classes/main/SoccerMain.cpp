@@ -151,8 +151,11 @@ void SoccerMain::onMoveFirstScene()
 {
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
+    const bool isNew = info.uid.isEmpty() || info.createSubAccount;
+    if (isNew)
+        info.screen().holdPicture();
     std::exchange(_title, nullptr)->remove();
-    if (info.uid.isEmpty() || info.createSubAccount)
+    if (isNew)
         info.moveScene(Scene::start);
     else
         info.writeLogin();

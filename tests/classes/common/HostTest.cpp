@@ -106,6 +106,7 @@ TEST_F(HostTest, theMenuComesBackInWhateverOrderScreensClose)
 
 TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)
 {
+    game.settle(); // what lay over the stage while it loaded is gone then
     const int onStage = info.stage()->childCount();
     const Ref<Host> dialog = make<Host>();
     const Ref<Clip> sign = make<Clip>();
@@ -121,6 +122,7 @@ TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)
     EXPECT_EQ(sign->toStage({}), QPointF(578, 340));
 
     game.tap("groundBtn");
+    game.settle();
     EXPECT_EQ(info.stage()->childCount(), onStage);
     EXPECT_EQ(dialog->childIndex(sign), 0);
     EXPECT_EQ(QPointF(sign->x(), sign->y()), QPointF(10, 20));
