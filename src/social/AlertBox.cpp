@@ -4,6 +4,8 @@
 #include "runtime/Library.h"
 #include "runtime/Runtime.h"
 #include "runtime/Tween.h"
+#include "social/ScreenServices.h"
+#include "social/SocialInfo.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,6 +16,7 @@ namespace {
 
 constexpr int tellingFrame = 1;
 constexpr int askingFrame = 2;
+constexpr int forGoodFrame = 3;
 constexpr double narrowestPanel = 580;
 constexpr double sideRoom = 44;   // beside the message, the title bar, and the title in its bar
 constexpr double headRoom = 66;   // from the panel's upper edge to the message
@@ -37,11 +40,18 @@ void stretch(Clip& part, double top, QSizeF size)
 
 } // namespace
 
+void askForGood(const QString& question, Handler<> onYes)
+{
+    SocialInfo::instance().screen().alert(
+        {.message = question, .button1 = {"はい", std::move(onYes)}, .button2 = {"いいえ", {}}, .forGood = true});
+}
+
 void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
 {
-    const int frame = alert.button2.text.isEmpty() ? tellingFrame : askingFrame;
+    const int frame = alert.button2.text.isEmpty() ? tellingFrame : alert.forGood ? forGoodFrame : askingFrame;
     gotoAndStop(frame);
-    _badge->gotoAndStop(frame);
+    _badge->gotoAndStop(std::min(frame, askingFrame));
+    _button1->gotoAndStop(alert.forGood ? 2 : 1);
 
     // A title that stands alone is the message.
     const bool isTitleAlone = alert.message.isEmpty();

@@ -16,9 +16,13 @@ struct Alert {
     QString message;
     AlertButton button1;
     AlertButton button2;
+    bool forGood = false; // what it asks about can't be undone
 
     friend bool operator==(const Alert&, const Alert&) = default;
 };
+
+// As ask(), where the answer can't be taken back: はい is red.
+void askForGood(const QString& question, Handler<> onYes);
 
 class AlertBox : public Clip {
 public:

@@ -6,6 +6,7 @@
 #include "qn/util/DateUtil.h"
 #include "qn/util/TextWidth.h"
 #include "runtime/Tween.h"
+#include "social/AlertBox.h"
 
 #include <cmath>
 
@@ -165,7 +166,7 @@ void CommentBoard::writeComment(const QString& text)
 
 void CommentBoard::onTapDeleteBtn(const Value& nid)
 {
-    ask("このコメントを削除しますか？", {this, [=, this] { deleteComment(nid); }});
+    askForGood("このコメントを削除しますか？", {this, [=, this] { deleteComment(nid); }});
 }
 
 void CommentBoard::deleteComment(const Value& nid)

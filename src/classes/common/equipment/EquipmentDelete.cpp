@@ -1,5 +1,7 @@
 #include "classes/common/equipment/EquipmentDelete.h"
 
+#include "social/AlertBox.h"
+
 static const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
 
 namespace {
@@ -27,13 +29,13 @@ void EquipmentDelete::init(Setup setup)
 
 void EquipmentDelete::onTapDeleteBtn()
 {
-    ask(_setup.deletion->question, {this, &EquipmentDelete::deleteOne});
+    askForGood(_setup.deletion->question, {this, &EquipmentDelete::deleteOne});
 }
 
 void EquipmentDelete::onTapAllDeleteBtn()
 {
     const QString question = QString(_setup.deletion->questionForAll).arg(rare());
-    ask(question, {this, &EquipmentDelete::deleteAll});
+    askForGood(question, {this, &EquipmentDelete::deleteAll});
 }
 
 void EquipmentDelete::deleteOne()

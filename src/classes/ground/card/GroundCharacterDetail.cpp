@@ -12,6 +12,7 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
 #include "classes/ground/trophy/GroundCharacterTrophy.h"
 #include "info/GroundInformation.h"
+#include "social/AlertBox.h"
 
 static const SymbolClass<GroundCharacterDetail> symbol("GroundCharacterDetail");
 
@@ -164,7 +165,7 @@ void GroundCharacterDetail::onTapUserBoardBtn()
 
 void GroundCharacterDetail::askToPart(const Parting& parting)
 {
-    ask(QString(parting.question).arg(_playerData["name"].text()), {this, [=, this] { writeParting(parting); }});
+    askForGood(QString(parting.question).arg(_playerData["name"].text()), {this, [=, this] { writeParting(parting); }});
 }
 
 void GroundCharacterDetail::writeParting(const Parting& parting)

@@ -2,6 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "social/AlertBox.h"
 #include "social/Points.h"
 
 #include <algorithm>
@@ -105,7 +106,7 @@ void GroundFriendList::onTapDecideBtn()
 
 void GroundFriendList::onTapDeleteBtn(const Value& player)
 {
-    ask(player["name"].text() + "さんをフレンドから削除しますか？", {this, [=, this] { deleteFriend(player); }});
+    askForGood(player["name"].text() + "さんをフレンドから削除しますか？", {this, [=, this] { deleteFriend(player); }});
 }
 
 void GroundFriendList::deleteFriend(const Value& player)

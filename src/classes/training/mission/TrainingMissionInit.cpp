@@ -1,5 +1,6 @@
 #include "classes/training/mission/TrainingMissionInit.h"
 
+#include "social/AlertBox.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<TrainingMissionInit> symbol("TrainingMissionInit");
@@ -12,7 +13,7 @@ void TrainingMissionInit::init(Handler<> onReturn)
 
 void TrainingMissionInit::onTapExecuteInitBtn()
 {
-    ask("本当に成長最大値を初期化しますか？", {this, &TrainingMissionInit::reset});
+    askForGood("本当に成長最大値を初期化しますか？", {this, &TrainingMissionInit::reset});
 }
 
 void TrainingMissionInit::reset()
