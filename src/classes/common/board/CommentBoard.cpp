@@ -55,12 +55,6 @@ void CommentBoard::init(const BoardMode& mode, Handler<> onReady, Handler<> onRe
     read();
 }
 
-void CommentBoard::remove()
-{
-    Screen::remove();
-    clearPosts();
-}
-
 void CommentBoard::read()
 {
     clearPosts();

@@ -28,7 +28,6 @@ struct BoardMode {
 class CommentBoard : public Screen {
 public:
     void init(const BoardMode& mode, Handler<> onReady, Handler<> onReturn);
-    void remove() override;
 
 private:
     void read();

@@ -16,7 +16,6 @@ void RegisterInputName::start()
 void RegisterInputName::remove()
 {
     Screen::remove();
-    _selectedChara->removeAvatar();
     registration().registerName = _nameTxt->text();
 }
 

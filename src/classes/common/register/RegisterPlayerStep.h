@@ -5,13 +5,6 @@
 #include "classes/common/register/RegisterStep.h"
 
 class RegisterPlayerStep : public RegisterStep {
-public:
-    void remove() override
-    {
-        Screen::remove();
-        _pager->remove();
-    }
-
 protected:
     void showPlayers(PlayerPager::Setup setup)
     {

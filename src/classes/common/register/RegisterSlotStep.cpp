@@ -12,7 +12,6 @@ void RegisterSlotStep::start()
 void RegisterSlotStep::remove()
 {
     Screen::remove();
-    _selectedChara->removeAvatar();
     (registration().*_kind.chosen).clear();
 }
 

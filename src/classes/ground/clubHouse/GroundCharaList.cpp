@@ -47,12 +47,6 @@ void GroundCharaList::init(const Value& club, Handler<qint64> onTapMember)
     _captainIid = club["team"]["captain_iid"].integer();
 }
 
-void GroundCharaList::remove()
-{
-    Screen::remove();
-    unloadPreImage();
-}
-
 void GroundCharaList::loadCurrentImage()
 {
     unloadPreImage();

@@ -10,7 +10,6 @@
 class GroundCharaList : public Screen {
 public:
     void init(const Value& club, Handler<qint64> onTapMember); // which gets the member's id
-    void remove() override;
 
     void loadCurrentImage(); // shows the row that was shown last
     void unloadPreImage();   // shows none

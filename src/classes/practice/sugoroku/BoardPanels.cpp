@@ -9,16 +9,10 @@ constexpr double panelStep = 97;
 
 void BoardPanels::show(const QStringList& kinds)
 {
-    remove();
+    _statusMc.clear();
+    removeChildren();
     for (const QString& kind : kinds)
         panelFor(kind);
-}
-
-void BoardPanels::remove()
-{
-    for (const Ref<PracticeStatus>& panel : std::exchange(_statusMc, {}))
-        panel->endLife();
-    removeChildren();
 }
 
 PracticeStatus& BoardPanels::panelFor(const QString& kind)

@@ -9,7 +9,6 @@
 class BoardPanels : public Clip {
 public:
     void show(const QStringList& kinds); // in place of all that it has shown
-    void remove();
 
     // Kinds that raise the same status share the panel of the first. One that is missing joins the row.
     PracticeStatus& panelFor(const QString& kind);

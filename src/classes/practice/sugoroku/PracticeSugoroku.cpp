@@ -46,10 +46,6 @@ void PracticeSugoroku::init(Handler<> onReady, OnFinish onFinishPractice)
 void PracticeSugoroku::remove()
 {
     Screen::remove();
-    closeEventLayer();
-    _box->remove();
-    _dice->endLife();
-    _statusBox->remove();
     PracticeConfig& practice = PracticeConfig::instance();
     practice.avatar = nullptr;
     practice.cardPlayerAry = {};
