@@ -40,6 +40,6 @@ void CupChampLeagueRankTable::build(const Value& reply)
         if (!team.isRecord())
             continue;
         fillRow(*_rows[i], team);
-        markOwn(*_rows[i], team["name"].text() == _ownClub);
+        markOwn(*_rows[i], !_ownClub.isEmpty() && team["name"].text() == _ownClub);
     }
 }

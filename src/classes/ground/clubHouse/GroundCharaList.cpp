@@ -1,6 +1,7 @@
 #include "classes/ground/clubHouse/GroundCharaList.h"
 
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 
 static const SymbolClass<GroundCharaList> symbol("GroundCharaList");
 
@@ -10,8 +11,6 @@ constexpr int perRow = 5;
 constexpr QPointF firstPlace(188, 350);
 constexpr double memberPitch = 190;
 constexpr TapLimit tapLimit{.x = 40};
-
-enum MemberFrame { Other = 1, Own };
 
 // In any of the rankings of players; 0 for a member who is in none.
 qint64 bestPlaceOf(const Value& member)
@@ -86,7 +85,7 @@ void GroundCharaList::makeMember(int i, Container* row)
     box->setPosition(firstPlace.x() + memberPitch * (i % perRow), firstPlace.y());
     box->part<TextField>("nameTxt").setText(member["name"]);
     showPosition(&box->part("posBox"), member["position"].integer());
-    box->gotoAndStop(iid == _myIid ? Own : Other);
+    markOwn(*box, iid == _myIid);
     box->part("captainMark").setVisible(_captainIid != 0 && iid == _captainIid);
     showMarks(*box, member);
     box->onExecute({this, [=, this] { _onTapMember(iid); }}, tapLimit);

@@ -1,7 +1,7 @@
 #include "classes/ground/secretary/GroundSearchResult.h"
 
 #include "classes/common/host/ClubVisit.h"
-#include "social/SocialInfo.h"
+#include "classes/common/library/OwnMark.h"
 #include "social/TeamStatus.h"
 
 static const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
@@ -10,8 +10,6 @@ static const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPla
 namespace {
 
 constexpr double rowPitch = 76;
-
-enum RowFrame { Other = 1, Own };
 
 } // namespace
 
@@ -36,7 +34,7 @@ void GroundSearchResult::onSuccessRead(const Value& reply)
 void GroundSearchResult::fillRow(int i, Clip& row)
 {
     showHit(_hits[i], row);
-    row.gotoAndStop(clubOf(_hits[i]) == SocialInfo::instance().tid ? Own : Other);
+    markOwn(row, isOwnClub(clubOf(_hits[i])));
     row.part<ButtonMotion>("goBtn").onExecute({this, [=, this] { visitClub(clubOf(_hits[i])); }}, _box->tapLimit());
 }
 
