@@ -68,6 +68,13 @@ TEST_F(GachaTest, anExchangeThatHasFailedCountsThePiecesAgain)
     EXPECT_EQ(game.text("setCountTxt"), "0");
 }
 
+TEST_F(GachaTest, aPullThatHasFailedCountsTheTicketsAgain)
+{
+    go("tap:gachaBtn tap:normalGachaBtn tap:gacha1Btn set:readGachaNormalInfo.player.gacha=3");
+    go("fail:writeExecGachaNormal=refused tap:confirm.gachaBtn tap:AlertBox.button1");
+    EXPECT_EQ(game.text("confirm.txt") + ' ' + game.text("confirm.moneyTxt"), "3回できます 3枚");
+}
+
 TEST_F(GachaTest, aDoubleTapPaysNothingUnasked)
 {
     const auto areaOf = [this](const char* name) {

@@ -27,10 +27,10 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _body->gotoAndStop(kind.machine.look);
     _purseTxt->setText(kind.takesMoney() ? "所持金" : kind.machine.ticketName);
     _listBtn->setVisible(!kind.machine.listCommand.isEmpty());
-    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
+    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate}) {
         priced->gotoAndStop(kind.takesMoney() ? Money : Tickets);
-    for (Clip* const priced : std::initializer_list<Clip*>{_gacha1Btn, _gacha10Btn, _confirm, _balancePlate})
         showLibraryPicture(&priced->part("ticketBox"), kind.machine.ticket);
+    }
 
     _gacha1Btn->onExecute({this, [this] { choosePull(_kind->one, 1); }});
     _gacha10Btn->onExecute({this, [this] { choosePull(_kind->ten, 10); }});
@@ -69,6 +69,8 @@ void CityGachaDetail::setBalance(qint64 balance)
     _balance = balance;
     _balancePlate->show(balance, _kind->takesMoney() ? "QN$" : "枚");
     _gachaBtn->gotoAndStop(balance < _cost ? TooLittle : Enough);
+    if (!_kind->takesMoney() && _cost > 0)
+        _confirmTxt->setText(QString("%1回できます").arg(balance / _cost));
 }
 
 void CityGachaDetail::showChoice()
@@ -82,7 +84,8 @@ void CityGachaDetail::choosePull(const GachaKind::Pull& pull, int times)
 {
     _executeCommand = pull.command;
     _cost = _kind->takesMoney() ? _info[pull.costKey]["cost"].integer() : times;
-    _confirmTxt->setText(_kind->takesMoney() ? "1回" + costOf(pull) : QString("%1回できます").arg(_balance / times));
+    if (_kind->takesMoney())
+        _confirmTxt->setText("1回" + costOf(pull));
     showOrder(times, _kind->takesMoney() ? costOf(pull) : QString("%1枚").arg(times));
     setBalance(_balance);
     _choice->setVisible(false);
