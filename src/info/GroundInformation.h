@@ -36,7 +36,7 @@ struct GroundInformation {
     qint64 new_user_news_count = 0;
     qint64 new_request_news_count = 0;
     qint64 new_board_news_count = 0; // posts of the club
-    bool hasPermitted = false; // a request, which may have changed anything that the home shows
+    bool hasPermitted = false;       // a request, which may have changed anything that the home shows
 
     bool already_share = false; // the present for sharing has been taken
 

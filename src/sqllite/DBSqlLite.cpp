@@ -42,8 +42,8 @@ DatabaseError describe(const QSqlError& error, const QDir& folder)
 {
     // The table's name stands in single quotes; SQLite writes it as the statement did.
     static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
-    return {
-        error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"), causeOf(error, folder)};
+    return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"),
+        causeOf(error, folder)};
 }
 
 QVariant toColumn(const Value& value)

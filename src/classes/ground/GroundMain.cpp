@@ -145,10 +145,9 @@ void GroundMain::armCharaChangeBtn()
 {
     constexpr Seconds oneTapMore = 0.5s;
     ButtonMotion* const button = SocialInfo::instance().menu->charaChangeBtn;
+    const Handler<> change(this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); });
     button->onExecute({});
-    after(oneTapMore, {this, [=, this] {
-                           button->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
-                       }});
+    after(oneTapMore, {this, [=] { button->onExecute(change); }});
 }
 
 void GroundMain::armHome()

@@ -1,7 +1,7 @@
 // Pictures of the shared library, asked for by a built name (docs/scene-modules.md lists their families).
 //
 //     showLibraryPicture(_flagBox, head["country"].text());
-//     showLibraryPicture(_iconBox, "status_" + key, {56, 18});
+//     showLibraryPicture(_iconBox, "status_" + key, {84, 27});
 //     showPosition(_posBox, player["position"].integer());
 //
 // The picture takes the place of all that was in the holder. A name that the library lacks leaves the holder empty.

@@ -95,7 +95,7 @@ void PlayerChoice::makePage(int i, Container* holder)
     const Ref<Clip> page = create("PlayerChoicePage");
     _panels[i] = &page->part<PlayerPanel>("panel");
     _panels[i]->init(player);
-    page->part<TextField>("bareMc").setVisible(!_mode.countsEquipment);
+    page->part<TextField>("bareTxt").setVisible(!_mode.countsEquipment);
     showRecord(*page, player);
     holder->addChild(page);
 }

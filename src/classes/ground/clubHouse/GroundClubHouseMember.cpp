@@ -194,12 +194,8 @@ void GroundClubHouseMember::onShowBoard()
 void GroundClubHouseMember::changeTeamStatus(const Value& player)
 {
     for (Value& member : _stamem) {
-        if (member["iid"].integer() != player["status"]["iid"].integer())
-            continue;
-        for (const QString equipment : {"drinks", "skills", "abilities"}) {
-            if (player.contains(equipment))
-                member.set(equipment, player[equipment]);
-        }
+        if (member["iid"].integer() == player["status"]["iid"].integer())
+            takeEquipment(member, player);
     }
     showSummary();
 }

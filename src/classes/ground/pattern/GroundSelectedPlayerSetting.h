@@ -1,8 +1,8 @@
 // The card of the selected character, the user's player in the battle patterns: its equipment and tactic, and the way
 // to choose another. It lies around (0, 0).
 //
-// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts them back. A
-// read that fails closes it.
+// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts them back. A read that fails
+// closes it.
 #pragma once
 
 #include "chara/Avatar.h"

@@ -12,7 +12,7 @@ public:
     void updatePlay(const PlayInfo& play);
     void markHolder(const QString& name); // of the ball
     void pause();
-    void bulgeNet(); // behind the ball
+    void bulgeNet();           // behind the ball
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
     bool fixMode();            // shows the whole field, or follows the camera again
 

@@ -5,7 +5,11 @@
 
 static const SymbolClass<Player> symbol("PlayerMC");
 
+namespace {
+
 constexpr QColor usersColor(0xff, 0xd0, 0x2e);
+
+} // namespace
 
 void Player::init(int team, int slot, const std::shared_ptr<Kit>& kit)
 {
