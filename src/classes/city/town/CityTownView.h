@@ -5,7 +5,6 @@
 #include "social/Screen.h"
 
 class CityTownView : public Screen {
-public:
 protected:
     void setWayBack(const Handler<>& onReturn);
     void loadPicture(const Value& reply, const Handler<>& onComplete); // which also comes without a picture

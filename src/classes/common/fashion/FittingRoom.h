@@ -13,7 +13,6 @@
 #include "social/Screen.h"
 
 class FittingRoom : public Screen {
-public:
 protected:
     struct Commands {
         const char* readWear;

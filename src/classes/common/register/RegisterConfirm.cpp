@@ -14,8 +14,7 @@ void RegisterConfirm::start()
 
 void RegisterConfirm::onTapDecideBtn()
 {
-    Value args = registration().args();
-    callLoading("writeReplaceMySubPlayerKai", args, {this, &RegisterConfirm::onSuccessWrite});
+    callLoading("writeReplaceMySubPlayerKai", registration().args(), {this, &RegisterConfirm::onSuccessWrite});
 }
 
 void RegisterConfirm::onSuccessWrite()

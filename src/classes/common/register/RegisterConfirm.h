@@ -5,8 +5,6 @@
 #include "classes/common/register/RegisterStep.h"
 
 class RegisterConfirm : public RegisterStep {
-public:
-
 private:
     void start() override;
     void onTapDecideBtn();

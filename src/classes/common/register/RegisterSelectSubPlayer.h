@@ -4,8 +4,6 @@
 #include "classes/common/register/RegisterPlayerStep.h"
 
 class RegisterSelectSubPlayer : public RegisterPlayerStep {
-public:
-
 private:
     void start() override;
     void onSuccessRead(const Value& reply);

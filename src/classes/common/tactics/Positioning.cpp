@@ -45,9 +45,7 @@ void Positioning::init(const PositioningMode& mode, Handler<> onReady, Handler<>
     _decideBtn->setVisible(mode.decidable);
     _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
     _closeBtn->onExecute(std::move(onClose));
-
-    Value args = mode.readArgs;
-    call(mode.readCommand, args, {this, &Positioning::onSuccessRead});
+    call(mode.readCommand, mode.readArgs, {this, &Positioning::onSuccessRead});
 }
 
 void Positioning::onSuccessRead(const Value& reply)

@@ -11,8 +11,6 @@
 #include "social/Screen.h"
 
 class TeamPager : public Screen {
-public:
-
 protected:
     using Pages = std::vector<Ref<Clip>>;
 
