@@ -12,6 +12,17 @@ namespace {
 constexpr Seconds tick = 40ms;
 constexpr Seconds fastTick = 10ms; // with two characters, and a sound at every second one
 
+// What only fades away takes no touch any more.
+bool isQuestionOpen()
+{
+    const Container& overlay = *Runtime::instance().overlay;
+    for (int i = 0; i < overlay.childCount(); ++i) {
+        if (overlay.childAt(i)->touchable())
+            return true;
+    }
+    return false;
+}
+
 } // namespace
 
 ChatterCharacter::ChatterCharacter()
@@ -58,7 +69,7 @@ void ChatterCharacter::leaveDisplay()
 
 bool ChatterCharacter::isHidden() const
 {
-    if (Runtime::instance().overlay->childCount() > 0) // a question that the user must answer first
+    if (isQuestionOpen())
         return true;
     const DisplayObject* object = this;
     while (object && object->visible())

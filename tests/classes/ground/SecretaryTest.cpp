@@ -1,3 +1,4 @@
+#include "chara/ChatterCharacter.h"
 #include "qn/ui/RowList.h"
 #include "runtime/Picture.h"
 #include "tests/harness/Steps.h"
@@ -149,6 +150,14 @@ TEST_F(SecretaryTest, aStadiumCostsItsPrice)
     EXPECT_EQ(game.text("zenyTxt"), "5600");
     go(back + toClubHouse);
     EXPECT_EQ(game.text("GroundStadiumSign.nameTxt"), "しおさいビーチパーク");
+}
+
+TEST_F(SecretaryTest, speaksWhileAnAnsweredDialogFades)
+{
+    go("tap:sub3Btn tap:changeStadiumBtn tap:stadiumListBtn tap:536,290 tap:buyBtn" + yes + " wait:0.3");
+    const ChatterCharacter& secretary = game.part<ChatterCharacter>("GroundClubHouseSecretary.secretary");
+    EXPECT_GT(secretary.said().size(), 0);
+    EXPECT_LT(secretary.said().size(), secretary.txt->text().size());
 }
 
 TEST_F(SecretaryTest, aSmallStadiumHoldsFewerSupporters)
