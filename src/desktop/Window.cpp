@@ -93,6 +93,8 @@ void Window::keyPressEvent(QKeyEvent* event)
     const Container& overlay = *_runtime.overlay;
     AlertBox* const alert = dynamic_cast<AlertBox*>(overlay.childAt(overlay.childCount() - 1));
     const bool agrees = event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter;
+    if (alert && event->isAutoRepeat()) // a key that is held answers one question, not those that follow
+        return;
     if (alert && (agrees || event->key() == Qt::Key_Escape))
         alert->answer(agrees);
     else
