@@ -27,6 +27,7 @@ void Page::remove()
 void Page::build()
 {
     _goods = reply()["goods"].packed();
+    _nothing->setVisible(_goods.size() == 0);
     makeStrip();
     loadInTurn(_goods.size(), {this, &Page::loadEmblem});
     _changeBtn->onExecute({this, &Page::onTapChangeBtn});

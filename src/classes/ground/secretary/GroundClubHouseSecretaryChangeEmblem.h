@@ -22,6 +22,7 @@ private:
     void onTapConfirmBtn();
 
     Part<> _box{this, "list.box"};
+    Part<TextField> _nothing{this, "list.nothing"};
     Part<> _leftBtn{this, "list.leftBtn"};
     Part<> _rightBtn{this, "list.rightBtn"};
     Part<ButtonMotion> _changeBtn{this, "list.changeBtn"};
