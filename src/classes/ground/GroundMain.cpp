@@ -120,6 +120,7 @@ void GroundMain::enterVisit()
 // Only a new entry into the scene brings it back.
 void GroundMain::leaveHome()
 {
+    heedTaps();
     _home.close();
     if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
         banner->remove();
@@ -140,26 +141,32 @@ void GroundMain::onSuccessRead(const Value& reply)
     greetUser();
 }
 
-// It lies where other screens have their way back: one tap too many on that must not lead on.
-void GroundMain::armCharaChangeBtn()
+// Where other screens have their ways back, the home has buttons: one tap too many there must not lead on.
+void GroundMain::ignoreTapsForNow()
 {
     constexpr Seconds oneTapMore = 0.5s;
-    ButtonMotion* const button = SocialInfo::instance().menu->charaChangeBtn;
-    const Handler<> change(this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); });
-    button->onExecute({});
-    after(oneTapMore, {this, [=] { button->onExecute(change); }});
+    setTouchable(false);
+    SocialInfo::instance().menu->setTouchable(false);
+    after(oneTapMore, {this, &GroundMain::heedTaps});
+}
+
+void GroundMain::heedTaps()
+{
+    setTouchable(true);
+    SocialInfo::instance().menu->setTouchable(true);
 }
 
 void GroundMain::armHome()
 {
-    armCharaChangeBtn();
     _top->clubHouseBtn->onExecute({this, &GroundMain::onTapClubHouseBtn});
     _top->infoBtn->onExecute({this, &GroundMain::onTapInfoBtn});
     _top->stamemBtn->onExecute({this, &GroundMain::onTapStamemBtn});
     _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
     _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
-    SocialInfo::instance().menu->charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
+    SoccerMenu& menu = *SocialInfo::instance().menu;
+    menu.charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
+    menu.charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
     _banner = create<GroundBanner>();
     _top->backBox->addChild(_banner);
     _banner->init(_result["info_list"]);
@@ -168,8 +175,8 @@ void GroundMain::armHome()
 void GroundMain::greetUser()
 {
     if (_result["bonuses"].size() == 0)
-        return showUser();
-    LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::showUser}});
+        return openHome();
+    LoginBonus& bonus = _opened.show<LoginBonus>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::openHome}});
     bonus.init(_result["bonuses"], _result["login_count"].integer(), _result["bonus_table"], _opened.back());
 }
 
@@ -177,9 +184,16 @@ void GroundMain::onTapCharaBox()
 {
     GroundCharacterDetail& card = _opened.open<GroundCharacterDetail>({.place = SubScreen::Dialog,
         .onShow = {this, [this] { _top->pitch->setPaused(true); }},
-        .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
+        .onBack = {this, &GroundMain::onReturnHome}});
     card.init(
         _result["player"]["iid"].integer(), _result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
+}
+
+void GroundMain::onReturnHome()
+{
+    _top->pitch->setPaused(false);
+    _top->showNews();
+    ignoreTapsForNow();
 }
 
 void GroundMain::onTapClubHouseBtn()
@@ -199,34 +213,30 @@ void GroundMain::onReturnFromInfo()
 {
     if (GroundInformation::instance().hasPermitted)
         returnToGround();
+    else
+        onReturnHome();
 }
 
 void GroundMain::onTapStamemBtn()
 {
     _opened
         .open<GroundStamemProbability>(
-            {.replaces = {_top.get()}, .menu = MenuLayout(), .onBack = {this, &GroundMain::armCharaChangeBtn}})
+            {.replaces = {_top.get()}, .menu = MenuLayout(), .onBack = {this, &GroundMain::onReturnHome}})
         .init(_result["emblem"]["filename"].text(), _opened.ready(), _opened.back());
 }
 
 void GroundMain::openStamemDecision(bool isLeague)
 {
     GroundInformation::instance().is_league = isLeague;
-    _opened.show<GroundStamemDecision>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::onReturnFromDecision}})
+    _opened.show<GroundStamemDecision>({.place = SubScreen::Stage, .onBack = {this, &GroundMain::onReturnHome}})
         .init(_opened.back(), _result[isLeague ? "galaxy" : "champions"]);
-}
-
-void GroundMain::onReturnFromDecision()
-{
-    armCharaChangeBtn();
-    _top->showNews();
 }
 
 void GroundMain::onTapShareBtn()
 {
     _top->pitch->setPaused(true);
-    GroundSharePresent& present = _opened.show<GroundSharePresent>(
-        {.place = SubScreen::Dialog, .onBack = {this, [this] { _top->pitch->setPaused(false); }}});
+    GroundSharePresent& present
+        = _opened.show<GroundSharePresent>({.place = SubScreen::Dialog, .onBack = {this, &GroundMain::onReturnHome}});
     present.init(_opened.back(), {this, &GroundMain::onCompleteShareTop}, _result["share"]);
 }
 
@@ -236,8 +246,9 @@ void GroundMain::onCompleteShareTop()
     _top->showShare();
 }
 
-void GroundMain::showUser()
+void GroundMain::openHome()
 {
+    ignoreTapsForNow();
     SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
 }
 

@@ -22,7 +22,7 @@ protected:
     void enter()
     {
         info.moveScene("ground");
-        game.settle(0s);
+        game.settle();
     }
 
     // Those of these parts that are on show.
@@ -136,6 +136,7 @@ TEST_F(HomeTest, playersAreSpreadOverTheDrillAndWaitWhileThePresentIsOpen)
     const int run = frames[0] - 1;
     EXPECT_THAT(frames, ElementsAre(1 + run, 42 + run, 84 + run, 126 + run, 168 + run));
 
+    game.settle();
     game.tap("share.btn");
     EXPECT_FALSE(game.shows("GroundAvatarRunning"));
     game.tap("GroundSharePresent.closeBtn");
@@ -155,6 +156,26 @@ TEST_F(HomeTest, ofTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
     EXPECT_EQ(shown({"GroundSharePresent", "GroundInformationBoard"}), "GroundSharePresent");
     game.tap("closeBtn");
     EXPECT_TRUE(game.shows("GroundAvatarRunning"));
+}
+
+TEST_F(HomeTest, oneTapTooManyOnTheWayBackDoesNotLeadOn)
+{
+    game.settle();
+    game.tap("charaBox");
+    const QPointF corner = game.pointOn("GroundCharacterDetail.closeBtn");
+    const auto tapCorner = [&] {
+        game.runtime.pointer.press(corner);
+        game.runtime.pointer.release(corner);
+    };
+    tapCorner();
+    game.wait(0.5s);
+    ASSERT_FALSE(game.shows("GroundCharacterDetail"));
+    tapCorner();
+    game.settle();
+    EXPECT_FALSE(game.shows("GroundInformationBoard"));
+    tapCorner();
+    game.settle();
+    EXPECT_TRUE(game.shows("GroundInformationBoard"));
 }
 
 TEST_F(HomeTest, aChangeOfEquipmentReachesTheStatusPanel)
