@@ -107,7 +107,7 @@ def board():
     song.melody(electric_piano, "c5:4 e5:2 g5:2 e5:4 c5:4 | e5:2 g5:2 a5:2 g5:2 c6:8 | a5:4 f5:2 a5:2 c6:4 a5:4 |"
                 "g5:4 e5:4 c5:4 -:4 | d5:2 f5:2 a5:4 f5:2 a5:2 d5:4 | b4:2 d5:2 g5:4 f5:4 d5:4 | e5:4 g5:4 c#5:4 e5:4 |"
                 "d5:2 f#5:2 a5:4 b5:4 g5:4", 0, bars=(12, 20))
-    song.melody(flute, "c6:4 a5:2 g5:2 e5:8 | f#5:4 a5:4 d5:8 | f5:2 a5:2 c6:4 a5:4 f5:4 | g5:4 b5:4 g5:4 -:4", 0,
+    song.melody(flute, "c6:4 a5:2 g5:2 e5:8 | f#5:4 a5:4 d5:8 | f5:2 a5:2 c6:4 a5:4 f5:4 | g5:4 b5:4 g5:8", 0,
                 bars=(20, 24))
     song.chords(staccato, "....x-......x-..", -7, low=55)
     song.arpeggio(marimba, "0...2...1...2...", -12, low=67, bars=(12, 20))
@@ -122,7 +122,7 @@ def duel():
     song = Song(142, "Am | Am | F | E7 | Am | Dm | F | E7 | Dm7 | Am | Bm7b5 | E7", seed=6)
     song.melody(brass, "a4:4 c5:4 e5:6 d5:2 | c5:4 a4:4 e5:8 | f5:4 a5:4 c6:6 a5:2 | g#5:4 e5:4 b4:8 |"
                 "a4:4 c5:4 e5:6 a5:2 | a5:4 f5:4 d5:8 | c6:4 a5:4 f5:4 a5:4 | g#5:12 -:4", 0, bars=(0, 8))
-    song.melody(lead, "f5:6 a5:2 d5:8 | e5:6 a5:2 c5:8 | d5:4 f5:4 a5:4 f5:4 | e5:4 g#5:4 b5:4 -:4", 0, bars=(8, 12))
+    song.melody(lead, "f5:6 a5:2 d5:8 | e5:6 a5:2 c5:8 | d5:4 f5:4 a5:4 f5:4 | e5:4 g#5:4 b5:8", 0, bars=(8, 12))
     song.arpeggio(staccato, "0.1.2.1.0.1.2.1.", -4, low=57)
     song.chords(strings, "x---------------", -9, low=57)
     song.line(bass, "1-1-1-1-1-1-1-1-", -3, low=33)
@@ -240,7 +240,7 @@ def abroad():
     song.melody(flute, "e5:3 f#5:3 a5:4 c#6:4 a5:2 | f#5:3 e5:3 c#5:4 e5:6 | d5:3 f#5:3 a5:4 b5:4 a5:2 |"
                 "g#5:3 e5:3 d5:4 b4:6 | d5:3 f#5:3 a5:4 d6:4 b5:2 | g#5:3 b5:3 e5:4 d5:6 | c#5:3 e5:3 a5:4 e5:6 |"
                 "g5:3 e5:3 c#5:4 a5:6", 0, bars=(0, 8))
-    song.melody(brass, "f#5:3 a5:3 c#6:4 a5:6 | f5:3 a5:3 b5:4 a5:6 | g#5:4 e5:4 f#5:4 a#5:4 | b5:4 f#5:4 g#5:6 -:2", 0,
+    song.melody(brass, "f#5:3 a5:3 c#6:4 a5:6 | f5:3 a5:3 b5:4 a5:6 | g#5:4 e5:4 f#5:4 a#5:4 | b5:4 f#5:4 g#5:8", 0,
                 bars=(8, 12))
     song.chords(guitar, "x-.x-.x-x-.x.x-.", -5, low=57)
     song.line(bass, "1--.5-5-5--.1-1-", -3, low=33)
