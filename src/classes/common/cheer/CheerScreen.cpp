@@ -1,6 +1,7 @@
 #include "classes/common/cheer/CheerScreen.h"
 
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "qn/ui/TouchArea.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/LoadChain.h"
@@ -51,6 +52,7 @@ void CheerScreen::addCell(const Value& player)
     const int column = index / cellsInColumn;
     const Ref<Clip> cell = create("CheerCharacter");
     cell->setPosition(column * cellPitch.width(), index % cellsInColumn * cellPitch.height());
+    markOwn(*cell, isOwnPlayer(player["name"].text()));
     cell->part<TextField>("nameTxt").setText(player["name"]);
     cell->part<TextField>("dateTxt").setText(DateUtil::getHM(player["date"].text()));
     showPosition(cell->find("posBox"), player["position"].integer());

@@ -14,6 +14,7 @@ bool isDue(const Value& match)
 }
 
 enum DelayFrame { UnderWay = 1, Awaited };
+enum MovieFrame { OtherMatch = 1, OwnMatch };
 
 void showOffers(const Clip& row, const Value& match, bool marksUnderWay)
 {
@@ -50,4 +51,9 @@ void showFixtureScore(const Clip& row, const Value& match, bool revealed)
 {
     for (const auto& [index, side] : fixtureSides)
         row.part<TextField>(QString("goalTxt") + side).setText(revealed ? match["teams"][index]["goal"].text() : "-");
+}
+
+void markOwnMovie(Clip& movieBtn, bool isOwn)
+{
+    movieBtn.gotoAndStop(isOwn ? OwnMatch : OtherMatch);
 }

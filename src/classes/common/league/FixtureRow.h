@@ -16,3 +16,6 @@ bool isFinished(const Value& match);
 // Its number, kickoff and teams, and the buttons or the mark of its phase.
 void showFixture(const Clip& row, int number, const Value& match, bool marksUnderWay = true);
 void showFixtureScore(const Clip& row, const Value& match, bool revealed);
+
+// Among many movies the own match is the one to watch: only its button is gold.
+void markOwnMovie(Clip& movieBtn, bool isOwn);

@@ -49,7 +49,9 @@ void LeagueContents::onSuccessRead(int section, const Value& reply)
 void LeagueContents::fillRow(int i, Clip& row)
 {
     showFixture(row, i + 1, match(i), _view.mode.marksMatchesUnderWay);
-    markOwn(row, std::ranges::any_of(match(i)["teams"], isOwnClub, [](const Value& team) { return team["tid"]; }));
+    const bool isOwn = std::ranges::any_of(match(i)["teams"], isOwnClub, [](const Value& team) { return team["tid"]; });
+    markOwn(row, isOwn);
+    markOwnMovie(row.part("movieBtn"), isOwn);
     for (const auto& [index, side] : fixtureSides) {
         const Handler<> visit(this, [tid = match(i)["teams"][index]["tid"].integer()] { visitClub(tid); });
         row.part<ButtonMotion>(QString("box") + side).onExecute(visit, _box->tapLimit());

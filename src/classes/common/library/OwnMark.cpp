@@ -17,8 +17,12 @@ bool isOwnMember(const Value& member)
 
 bool isOwnPlayer(const QString& name, const QString& emblem)
 {
-    const OwnPlayer& own = OwnPlayer::instance();
-    return !name.isEmpty() && name.simplified() == own.name.simplified() && emblem == own.emblem;
+    return isOwnPlayer(name) && emblem == OwnPlayer::instance().emblem;
+}
+
+bool isOwnPlayer(const QString& name)
+{
+    return !name.isEmpty() && name.simplified() == OwnPlayer::instance().name.simplified();
 }
 
 void markOwn(const Clip& row, bool isOwn)

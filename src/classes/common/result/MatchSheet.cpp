@@ -44,7 +44,7 @@ void MatchSheet::show(const Report& report)
     showSide("r", right, left);
     _momTxt->setText(report.manOfTheMatch);
     _goals = report.goals;
-    _noGoalTxt->setVisible(_goals.empty());
+    _noGoalTxt->setVisible(_goals.empty() && amountOf(left.score) == 0 && amountOf(right.score) == 0);
     _goalList->init({.count = int(_goals.size()),
         .symbol = "MatchGoal",
         .pitch = goalPitch,

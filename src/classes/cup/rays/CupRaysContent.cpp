@@ -41,6 +41,7 @@ void CupRaysContent::fillRow(int i, Clip& row)
     row.part("join1").setVisible(ownSide == 1);
     row.part("join2").setVisible(ownSide == 2);
     markOwn(row, ownSide == 1 || ownSide == 2);
+    markOwnMovie(row.part("movieBtn"), ownSide == 1 || ownSide == 2);
     row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
     row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
 }
