@@ -2,6 +2,7 @@
 
 #include "classes/common/board/CommentBoard.h"
 #include "classes/common/comparison/TeamComparison.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
 #include "qn/util/DateUtil.h"
@@ -16,7 +17,6 @@ using enum MatchProgress;
 constexpr AllstarSide::Way ways[] = {AllstarSide::Dragon, AllstarSide::Tiger};
 constexpr double millisecondsPerMinute = 60000;
 
-constexpr ResultMode allstarGameResult{.command = "readAllstarResult"};
 constexpr ComparisonMode allstarTeamComparison{
     .command = "readAllstarTeamCompareInfo",
     .showsPlace = false,
@@ -114,8 +114,13 @@ void AllstarTop::onTapDataBtn()
 
 void AllstarTop::onTapResultBtn()
 {
+    ResultMode mode{.command = "readAllstarResult"};
+    for (const Way way : ways) {
+        if (std::ranges::any_of(side(way).record["players"], isOwnMember))
+            mode.ownSide = way;
+    }
     _dialog.open<MatchResultView>({.place = SubScreen::Stage})
-        .init(allstarGameResult, {{"mid", _match["mid"]}}, _dialog.ready(), _dialog.back());
+        .init(mode, {{"mid", _match["mid"]}}, _dialog.ready(), _dialog.back());
 }
 
 void AllstarTop::onTapAidBtn(Way way)

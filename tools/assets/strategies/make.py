@@ -14,15 +14,15 @@ INK, GOLD, RED, BLUE, PINK, WHITE = "#1b2a63", "#ffe45e", "#ff6a5c", "#6fd0ff", 
 
 def outlined(path, colour, width):
     line = f'<path d="{path}" fill="none" stroke-linecap="round" stroke-linejoin="round"'
-    return f'{line} stroke="{INK}" stroke-width="{width + 4}"/>', f'{line} stroke="{colour}" stroke-width="{width}"/>'
+    return f'{line} stroke="{INK}" stroke-width="{width + 2}"/>', f'{line} stroke="{colour}" stroke-width="{width}"/>'
 
 
-def arrow(*points, colour=GOLD, width=7):
+def arrow(*points, colour=GOLD, width=3.5):
     """Straight between two points; with more, curves of two control points and an end each."""
     start, *rest = (f"{x:.0f} {y:.0f}" for x, y in points)
     edge, face = outlined(f"M{start}{'L' if len(rest) == 1 else 'C'}{' '.join(rest)}", colour, width)
     (x0, y0), (x, y) = points[-2:]
-    size = width + 5
+    size = width + 7
     head = (f'<path d="M-2 {-size}L{size * 1.4:.0f} 0L-2 {size}Z" fill="{colour}" stroke="{INK}" stroke-width="2" '
             f'stroke-linejoin="round" transform="translate({x:.0f} {y:.0f}) '
             f'rotate({math.degrees(math.atan2(y - y0, x - x0)):.0f})"/>')
@@ -49,7 +49,7 @@ def closing_in(x, y, near, far, angles, colour):
     def at(radius, angle):
         return x + radius * math.cos(math.radians(angle)), y + radius * math.sin(math.radians(angle))
 
-    return [shape for angle in angles for shape in arrow(at(far, angle), at(near, angle), colour=colour, width=6)]
+    return [shape for angle in angles for shape in arrow(at(far, angle), at(near, angle), colour=colour, width=3.5)]
 
 
 def passes(*points):
@@ -58,7 +58,7 @@ def passes(*points):
     for (x0, y0), (x1, y1) in zip(points, points[1:]):
         length = math.hypot(x1 - x0, y1 - y0)
         dx, dy = (x1 - x0) / length, (y1 - y0) / length
-        shapes += arrow((x0 + 7 * dx, y0 + 7 * dy), (x1 - 17 * dx, y1 - 17 * dy), width=4)
+        shapes += arrow((x0 + 7 * dx, y0 + 7 * dy), (x1 - 17 * dx, y1 - 17 * dy), width=3)
     return shapes
 
 
@@ -74,15 +74,15 @@ def turned(shapes):
     return [f'<g transform="rotate(180 {WIDTH / 2} {HEIGHT / 2})">', *shapes, "</g>"]
 
 
-RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 236), (250, 240), (334, 246), (334, 160), width=9)
-HALF_TURN = arrow((84, 104), (100, 24), (250, 14), (282, 88), width=8)
+RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 236), (250, 240), (334, 246), (334, 160), width=4)
+HALF_TURN = arrow((84, 104), (100, 24), (250, 14), (282, 88), width=4)
 
 STRATEGIES = {  # in the order of their pictures' numbers
     "counter-attack": zone(14, 14, 120, 229, BLUE) + both_sides(arrow((124, 76), (180, 62), (240, 68), (286, 90))),
     "the bolted door": zone(14, 14, 140, 229, BLUE) + [*outlined("M154 50V231", BLUE, 8)] + padlock(154, 44),
     "flair": arrow((120, 200), (190, 250), (250, 170), (216, 120), (190, 84), (150, 130), (196, 156),
-                   (250, 184), (250, 40), (320, 96), colour=PINK, width=6)
-    + sparkle(332, 58, 15) + sparkle(300, 212, 12) + sparkle(150, 40, 11),
+                   (250, 184), (250, 40), (320, 96), colour=PINK)
+    + sparkle(348, 78, 13) + sparkle(262, 226, 12) + sparkle(150, 40, 11),
     "zone press": zone(120, 14, 130, 229, WHITE) + closing_in(185, 128, 40, 92, (55, 125, 235, 305), RED),
     "total football": HALF_TURN + turned(HALF_TURN),
     "normal": both_sides(arrow((216, 92), (268, 92), colour=WHITE)),

@@ -29,9 +29,12 @@ void MatchResultView::init(const ResultMode& mode, Value args, Handler<> onReady
 
 void MatchResultView::onSuccessRead(const Value& result)
 {
-    show({.sides = {sideOf(result["teams"][0]), sideOf(result["teams"][1])},
+    Report report{.sides = {sideOf(result["teams"][0]), sideOf(result["teams"][1])},
         .manOfTheMatch = result["mom_name"].text(),
-        .goals = goalsOf(result)});
+        .goals = goalsOf(result)};
+    if (_mode.ownSide)
+        report.sides[size_t(*_mode.ownSide)].hasOwnPlayer = true;
+    show(report);
     _onReady();
 }
 

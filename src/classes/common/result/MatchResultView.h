@@ -13,7 +13,8 @@
 // What differs between the scenes that show results.
 struct ResultMode {
     const char* command;
-    bool showsOwnPositions = false; // of the players, in place of their slots'
+    bool showsOwnPositions = false;  // of the players, in place of their slots'
+    std::optional<int> ownSide = {}; // where its emblem doesn't tell
 };
 
 class MatchResultView : public MatchSheet {

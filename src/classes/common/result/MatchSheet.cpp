@@ -23,12 +23,12 @@ void showShare(Container* holder, double own, double other, const QString& bar)
         showLibraryPicture(holder, bar, {fullBarSize.width() * own / (own + other), fullBarSize.height()});
 }
 
-void showRatings(const Clip& list, const std::vector<MatchRating>& ratings, const QString& emblem)
+void showRatings(const Clip& list, const MatchSheet::Side& side)
 {
     for (size_t i = 0; const Ref<Clip>& row : Parts<>(&list, "p")) {
-        const MatchRating rating = i < ratings.size() ? ratings[i++] : MatchRating();
+        const MatchRating rating = i < side.ratings.size() ? side.ratings[i++] : MatchRating();
         row->setVisible(rating.played);
-        markOwn(*row, isOwnPlayer(rating.name, emblem));
+        markOwn(*row, side.hasOwnPlayer ? isOwnPlayer(rating.name) : isOwnPlayer(rating.name, side.emblem));
         row->part<TextField>("nameTxt").setText(rating.name.simplified()); // a match file has wide blanks in its names
         row->part<TextField>("valTxt").setText(rating.value);
         showPosition(&row->part("positionBase"), rating.position);
@@ -60,7 +60,7 @@ void MatchSheet::showSide(const QString& letter, const Side& side, const Side& o
     showDataPicture(&part(letter + "emblemBase"), side.emblem, emblemSize);
     showLibraryPicture(&part(letter + "bar"), bar);
     showLibraryPicture(&part(letter + "square"), "CommonTeamColorSquare" + side.color);
-    showRatings(part(letter + "List"), side.ratings, side.emblem);
+    showRatings(part(letter + "List"), side);
     for (size_t i = 0; i < figureNames.size(); ++i) {
         const Clip& row = part(figureNames[i]);
         row.part<TextField>(letter + "Txt").setText(side.figures[i]);

@@ -18,6 +18,7 @@ public:
         QString name, emblem, color, score;
         std::array<QString, figureNames.size()> figures;
         std::vector<MatchRating> ratings;
+        bool hasOwnPlayer = false; // whatever its emblem: all-star sides have players of many clubs
     };
     struct Goal {
         qint64 minute;
@@ -29,7 +30,6 @@ public:
         QString manOfTheMatch;
         std::vector<Goal> goals;
     };
-
 
 protected:
     void show(const Report& report);
