@@ -14,7 +14,7 @@ constexpr QSizeF thumbnailBox(50, 50);
 constexpr int specialDay = 2; // the frame on which the day's ticket makes room for a thumbnail
 
 constexpr QSizeF pictureBox(184, 166);
-constexpr QPointF firstPopUp(568, 290); // between the heading and what the secretary says
+constexpr QPointF firstPopUp(568, 286); // between the heading and what the secretary says
 constexpr double popUpOffset = 20;
 constexpr int popUpsInStack = 7; // a further one would leave the stage, so it begins a new stack
 constexpr Seconds popUpGrowing = 0.3s;
@@ -24,6 +24,7 @@ constexpr Seconds betweenPopUps = 0.2s;
 
 void LoginBonus::init(const Value& bonuses, qint64 loginCount, const Value& bonusTable, Handler<> onReturn)
 {
+    _veil->setVisible(false);
     _startBtn->setVisible(false);
     _startBtn->onExecute(std::move(onReturn));
     _secretary->onSpeak("お帰りなさい。\n今日のログインボーナスはこれよ！");
@@ -83,12 +84,18 @@ void LoginBonus::showPopUps()
         tween(popUp, popUpGrowing, {.scale = 1, .ease = Ease::BackOut, .delay = delay});
         delay += betweenPopUps;
     }
-    _startBtn->setVisible(_popUps.empty());
+    showWhatIsLeft();
 }
 
 void LoginBonus::closePopUp(Clip* popUp)
 {
     popUp->removeFromParent();
     std::erase_if(_popUps, [=](const Ref<Clip>& open) { return open.get() == popUp; });
+    showWhatIsLeft();
+}
+
+void LoginBonus::showWhatIsLeft()
+{
+    _veil->setVisible(!_popUps.empty());
     _startBtn->setVisible(_popUps.empty());
 }

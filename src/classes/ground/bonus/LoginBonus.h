@@ -16,8 +16,10 @@ private:
     void makePopUp(const Value& bonus);
     void showPopUps();
     void closePopUp(Clip* popUp);
+    void showWhatIsLeft();
 
     Part<> _calendar{this, "calendar"};
+    Part<> _veil{this, "veil"}; // behind the pop-ups
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<TextField> _countTxt{this, "countTxt"};
     Part<ButtonMotion> _startBtn{this, "startBtn"};
