@@ -14,7 +14,7 @@ constexpr double columnWidth = 141;
 constexpr double rowY = 68;
 constexpr double farthestTap = 40;
 constexpr Seconds pickPause = 1s;
-constexpr double pausingOpacity = 0.6;
+constexpr double pausingOpacity = 0.4;
 constexpr int plainFrame = 1;
 constexpr int markedFrame = 2;
 
@@ -45,8 +45,9 @@ void SelectAvatarFrame::close()
     for (const auto& [i, entry] : _entries)
         entry.icon->remove();
     _entries.clear();
-    stopTweens(_box);
-    _box->setOpacity(1);
+    stopTweens(_pauseMc);
+    _pauseMc->setTouchable(false);
+    _pauseMc->setVisible(false);
     _isPausing = _isTurning = false;
     setVisible(false);
 }
@@ -55,8 +56,15 @@ void SelectAvatarFrame::close()
 void SelectAvatarFrame::pause()
 {
     _isPausing = true;
-    _box->setOpacity(pausingOpacity);
-    tween(_box, pickPause, {.opacity = 1, .ease = Ease::SineIn}, {this, [this] { _isPausing = false; }});
+    _pauseMc->setVisible(true);
+    _pauseMc->setOpacity(pausingOpacity);
+    tween(_pauseMc, pickPause, {.opacity = 0, .ease = Ease::SineIn}, {this, &SelectAvatarFrame::endPause});
+}
+
+void SelectAvatarFrame::endPause()
+{
+    _isPausing = false;
+    _pauseMc->setVisible(false);
 }
 
 void SelectAvatarFrame::makeEntry(int i, Container* page)

@@ -33,12 +33,14 @@ private:
     };
 
     void pause();
+    void endPause();
     void makeEntry(int i, Container* page);
     void showMark();
     void onTapFashionBtn(int i, const Event& tap);
     void onTapDeleteBtn(int i);
 
     Part<> _box{this, "box"};
+    Part<> _pauseMc{this, "pauseMc"}; // over the tiles, in the colour behind them
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     FashionList _list;
