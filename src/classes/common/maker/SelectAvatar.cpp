@@ -7,6 +7,13 @@
 
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
+namespace {
+
+constexpr int plainFrame = 1; // of the genders' buttons
+constexpr int chosenFrame = 2;
+
+} // namespace
+
 void SelectAvatar::init(NewPlayer& player, Setup setup)
 {
     _player = &player;
@@ -59,8 +66,7 @@ void SelectAvatar::onCompleteFirstPreview()
 // What the player wears already stays, if the catalogue has it; the rest is the first entry of its list.
 void SelectAvatar::dress()
 {
-    _man->setVisible(_player->gender == NewPlayer::Man);
-    _woman->setVisible(_player->gender == NewPlayer::Woman);
+    showGender();
     for (const QString& key : FashionPicker::wearKeys()) {
         const Value& list = listOf(key);
         const Value worn = _player->avatar[key];
@@ -68,6 +74,15 @@ void SelectAvatar::dress()
             = std::find_if(list.begin(), list.end(), [&](const Value& candidate) { return candidate["bid"] == worn; });
         wear(key, item == list.end() ? list[0] : *item);
     }
+}
+
+void SelectAvatar::showGender()
+{
+    const bool isMan = _player->gender == NewPlayer::Man;
+    _man->setVisible(isMan);
+    _woman->setVisible(!isMan);
+    _maleBtn->gotoAndStop(isMan ? chosenFrame : plainFrame);
+    _femaleBtn->gotoAndStop(isMan ? plainFrame : chosenFrame);
 }
 
 void SelectAvatar::onTapGenderBtn(int gender)

@@ -36,6 +36,7 @@ private:
 
     void dress();
     void showHint() { _hint->setVisible(_unameTxt->text().isEmpty()); }
+    void showGender();
     void onTapGenderBtn(int gender);
     const Value& listOf(const QString& key) const;
     void wear(const QString& key, Value item);
