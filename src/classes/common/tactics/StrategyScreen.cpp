@@ -11,6 +11,8 @@ constexpr int rateUnit = 5;
 constexpr QSizeF inForceSize(198, 132);
 constexpr QSizeF pageSize(270, 180);
 
+enum ChangeFrame { Ready = 1, Idle };
+
 } // namespace
 
 void StrategyScreen::init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid,
@@ -54,13 +56,14 @@ void StrategyScreen::onSuccessRead(const Value& reply)
         .onMake = {this, &StrategyScreen::makePage},
         .page = inForce.value_or(0),
         .loads = {.onLoad = {this, &StrategyScreen::loadPicture}, .pages = 0, .order = {.pause = untilNextFrame}},
-        .onTurned = {this, &StrategyScreen::showSlideBar}});
-    showSlideBar();
+        .onTurned = {this, &StrategyScreen::showControls}});
+    showControls();
     _onReady();
 }
 
 void StrategyScreen::showInForce(const Value& tactic)
 {
+    _inForce = tactic["bid"];
     _nameTxt->setText(tactic["name"]);
     _descriptionTxt->setText(tactic["explanation"]);
     _mbox->removeChildren();
@@ -97,15 +100,22 @@ void StrategyScreen::loadPicture(int i, const Handler<>& next)
 }
 
 // The first tactic has no rate.
-void StrategyScreen::showSlideBar()
+void StrategyScreen::showControls()
 {
     _slideBar->setVisible(_pager->page() != 0);
     _noRate->setVisible(_pager->page() == 0 && _tactics.size() > 0);
+    _changeBtn->gotoAndStop(canChange() ? Ready : Idle);
+}
+
+// Of the tactic in force the rate can change, if it has one.
+bool StrategyScreen::canChange() const
+{
+    return _tactics.size() > 0 && (_pager->page() != 0 || _tactics[0]["bid"] != _inForce);
 }
 
 void StrategyScreen::onTapChangeBtn()
 {
-    if (_tactics.size() == 0)
+    if (!canChange())
         return;
     const Value& tactic = _tactics[_pager->page()];
     Value args = playerArgs();
@@ -118,5 +128,6 @@ void StrategyScreen::onSuccessWrite(const Value& tactic)
 {
     tell("個人戦略を変更しました。");
     showInForce(tactic);
+    showControls();
     _changeStrategy(tactic["name"].text());
 }

@@ -32,7 +32,8 @@ private:
     void onLoadInForce();
     void makePage(int i, Container* page);
     void loadPicture(int i, const Handler<>& next);
-    void showSlideBar();
+    void showControls();
+    bool canChange() const;
     void onTapChangeBtn();
     void onSuccessWrite(const Value& tactic);
 
@@ -55,6 +56,7 @@ private:
     Handler<> _onReady;
     Handler<const QString&> _changeStrategy;
     Value _tactics;
+    Value _inForce; // its `bid`
     std::vector<Ref<Clip>> _pages; // none where a page is not made yet
     bool _loadsInForce = false;
     Handler<> _loadPages; // waits for it
