@@ -17,7 +17,7 @@ constexpr QSizeF iconSize(42, 26);
 constexpr double avatarScale = 0.32;
 constexpr QMarginsF figureReach(68, 42, 68, 66); // from a player's point to just beyond its figure and name
 
-enum BoxFrame { Others = 1, Own, Movable };
+enum BoxFrame { Others = 1, Own, Movable, MovableDefault };
 enum MsgFrame { HowToMove = 1, NobodyMoves };
 
 bool isOwn(const Value& entry, const Value& reply, const PositioningMode& mode)
@@ -72,14 +72,21 @@ void Positioning::addMember(const Value& entry, const Value& reply)
 
     _members.push_back({entry, box, isOwn(entry, reply, _mode)});
     if (_mode.movable && _members.back().own)
-        letMove(box, squareAround(reply["default_coords"][slot], positionRangeSide(entry, slotPosition.integer())));
+        letMove(_members.back(),
+            squareAround(reply["default_coords"][slot], positionRangeSide(entry, slotPosition.integer())));
 }
 
-void Positioning::letMove(Clip* box, const QRectF& square)
+// A default player may be the user's to move, but only the user's own player stands out in gold.
+void Positioning::letMove(const Member& member, const QRectF& square)
 {
+    Clip* const box = member.box.get();
     const bool movable = square.width() > misplacedSide;
-    box->gotoAndStop(movable ? Movable : Own);
-    box->part<TextField>("nameTxt").setColor(Qt::yellow);
+    if (member.entry["is_npc"].integer() == 1) {
+        box->gotoAndStop(movable ? MovableDefault : Others);
+    } else {
+        box->gotoAndStop(movable ? Movable : Own);
+        box->part<TextField>("nameTxt").setColor(Qt::yellow);
+    }
     box->setTouchable(true);
     box->on(Event::Press, {this, [=] { box->startDrag(square); }});
     if (movable)

@@ -35,7 +35,7 @@ private:
 
     void onSuccessRead(const Value& reply);
     void addMember(const Value& entry, const Value& reply);
-    void letMove(Clip* box, const QRectF& square);
+    void letMove(const Member& member, const QRectF& square);
     void loadAvatar(int i, const Handler<>& next);
     void onTapDecideBtn();
     void onSuccessWrite();
