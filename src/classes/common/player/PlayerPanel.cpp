@@ -1,6 +1,7 @@
 #include "classes/common/player/PlayerPanel.h"
 
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "runtime/Library.h"
 
 static const SymbolClass<PlayerPanel> symbol("PlayerPanel");
@@ -16,6 +17,7 @@ void PlayerPanel::init(const Value& player)
     removeAvatar();
     _player = player;
     const int position = int(player["position"].integer());
+    markOwn(*_main, isOwnMember(player));
     _nameTxt->setText(player["name"]);
     showPosition(_posBox, position);
     _statusMc->show(onConvertStatus(position, player["status"]));
