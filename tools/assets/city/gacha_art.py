@@ -54,10 +54,7 @@ def arcade():
     wires = "".join(f"M{x} 20q142 90 284 0" for x in range(0, 1136, 284))
     bulbs = "".join(glow(x, y, 24) + shape(oval(x, y, 8), light(COLOURS[i % 7]), 2.5)
                     for i, x in enumerate(range(35, 1136, 71)) for y in [26 + round(180 * (x % 284) / 284 * (1 - x % 284 / 284))])
-    stands = "".join(at(x, 468, shape(box(-40, -86, 80, 86, 8), COLOURS[i % 7]) + shape(oval(0, -128, 48), "#d9f3ff") + shape(oval(0, -46, 15), WHITE)
-                        + capsule(-16, -116, COLOURS[(i + 2) % 7], 0.6, 20) + capsule(17, -122, COLOURS[(i + 4) % 7], 0.6, -30))
-                     for i, x in enumerate(range(64, 1136, 126)))
-    return (flat("M0 0h1136V470H0Z", fade("#4a3aa8", "#b779dd", "#ffc2d6")) + flat(tent, WHITE, 0.1) + stands + flat("M0 0h1136V470H0Z", "#c58be0", 0.42)
+    return (flat("M0 0h1136V470H0Z", fade("#4a3aa8", "#b779dd", "#ffc2d6")) + flat(tent, WHITE, 0.1) + flat("M0 0h1136V470H0Z", "#c58be0", 0.42)
             + flat("M0 470h1136V640H0Z", fade("#ffe9c4", "#f7c98b")) + flat(tiles, PINK, 0.35) + flat("M0 466h1136v5H0Z", INK) + at(1, 0, line(wires, INK, 3), 0.997) + bulbs)
 
 

@@ -22,7 +22,7 @@ Value recordOf(const MovieInitPlayerInfo& player)
     Value status = Value::record();
     for (size_t i = 0; i < statusKeys.size(); ++i)
         status.set(statusKeys[i], player.statuses[i]);
-    return {{"name", player.name}, {"position", player.position}, {"status", status}};
+    return {{"iid", player.iid}, {"name", player.name}, {"position", player.position}, {"status", status}};
 }
 
 TeamProfile profileOf(const MovieTeam& team)
@@ -53,7 +53,6 @@ void GameTeamInfo::update(const MovieTeamsInfo& info, int side, bool isFirst)
         block->show(profile);
     _leagueTxt->setText(info.galaxyName + QString("（%1位）").arg(team.rank));
     showStretchedPicture(_flagBox, team.headCountryFileName, flagSize);
-    showLibraryPicture(_teamNameBack, "CommonTeamColorBar" + team.color);
     _firstMemberBack->setVisible(isFirst);
     _secondMemberBack->setVisible(!isFirst);
 

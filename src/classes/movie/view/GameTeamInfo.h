@@ -14,9 +14,8 @@ private:
         {this, "title"}, {this, "total"}, {this, "values"}, {this, "coach"}, {this, "formation"}, {this, "member"}};
     Part<TextField> _leagueTxt{this, "title.leagueTxt"};
     Part<> _flagBox{this, "coach.flagBox"};
-    Part<> _teamNameBack{this, "teamNameBack"};
-    Part<> _firstMemberBack{this, "firstMemberBack"};
-    Part<> _secondMemberBack{this, "secondMemberBack"};
+    Part<TextField> _firstMemberBack{this, "firstMemberBack"};
+    Part<TextField> _secondMemberBack{this, "secondMemberBack"};
     Part<> _strategyGood{this, "strategyGood"};
     Part<> _strategyEven{this, "strategyEven"};
     Part<> _strategyBad{this, "strategyBad"};
