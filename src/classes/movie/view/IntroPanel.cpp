@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/movie/model/Formation.h"
 #include "classes/movie/model/MovieTranslator.h"
 #include "runtime/Library.h"
@@ -19,6 +20,7 @@ constexpr QPointF longestLawnOffset(200, 100);
 constexpr QSizeF emblemSize(66, 66);
 constexpr QSizeF portraitSize(144, 162);
 constexpr QSizeF flagSize(30, 20);
+constexpr QColor ownNameColor(0x1b, 0x2a, 0x63);
 
 // Either side attacks upwards.
 QPointF placeOnMiniPitch(QPointF spot, int side)
@@ -35,7 +37,11 @@ void updateMemberElement(Clip& member, const MovieInitPlayerInfo& player, int si
     const QPointF place = placeOnMiniPitch(player.spot, side);
     member.setPosition(place.x(), place.y());
     member.setVisible(false);
-    member.part<TextField>("e.name_txt").setText(player.name);
+    TextField& nameTxt = member.part<TextField>("e.name_txt");
+    nameTxt.setText(player.name);
+    const bool isOwn = isOwnMember({{"iid", player.iid}});
+    markOwn(member.part("e"), isOwn);
+    nameTxt.setColor(isOwn ? ownNameColor : Qt::white);
     showPosition(&member.part("e.label"), player.position);
     if (avatar) {
         avatar->executeStand();

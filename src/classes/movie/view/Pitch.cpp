@@ -53,7 +53,12 @@ void Pitch::updatePlay(const PlayInfo& play)
         for (const Ref<Player>& player : team)
             player->updatePosition(play);
     }
-    sortFieldObject();
+    const Player* const users = usersPlayer();
+    for (const Eleven<Ref<Player>>& team : _players) {
+        for (const Ref<Player>& player : team)
+            player->makeWayFor(users);
+    }
+    sortFieldObject(users);
 }
 
 void Pitch::markHolder(const QString& name)
@@ -140,10 +145,23 @@ void Pitch::placeBall(const PlayInfo& play)
     _ball->setPosition(play.ball.x(), play.ball.y() + play.ballHeight);
 }
 
-// A ball that lies on the ground is as low as its shadow, and stays over it.
-void Pitch::sortFieldObject()
+const Player* Pitch::usersPlayer() const
 {
-    const auto nearness = [this](const Clip* object) { return std::pair(object->y(), object == _ball.get()); };
+    for (const Eleven<Ref<Player>>& team : _players) {
+        const auto found = std::ranges::find_if(team, [](const Ref<Player>& player) { return player->isUsers(); });
+        if (found != team.end())
+            return found->get();
+    }
+    return nullptr;
+}
+
+// A ball that lies on the ground is as low as its shadow, and stays over it. Among all, where the figures are small,
+// the user's own stands in front.
+void Pitch::sortFieldObject(const Player* users)
+{
+    const auto nearness = [this, users](const Clip* object) {
+        return std::tuple(_wholeField && object == users, object->y(), object == _ball.get());
+    };
     std::ranges::stable_sort(_objects, {}, nearness);
     for (int depth = 1; Clip* const object : _objects) {
         if (childAt(depth) != object)

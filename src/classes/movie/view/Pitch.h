@@ -24,7 +24,8 @@ private:
     void scaleObjects();
     void placeCamera();
     void placeBall(const PlayInfo& play);
-    void sortFieldObject();
+    const Player* usersPlayer() const; // none if he doesn't play
+    void sortFieldObject(const Player* users);
 
     Part<FieldGround> _ground{this, "ground"};
 

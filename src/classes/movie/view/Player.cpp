@@ -8,6 +8,7 @@ static const SymbolClass<Player> symbol("PlayerMC");
 namespace {
 
 constexpr QColor usersColor(0xff, 0xd0, 0x2e);
+constexpr QSizeF nameRoom(100, 26);
 
 } // namespace
 
@@ -21,7 +22,7 @@ void Player::init(int team, int slot, const std::shared_ptr<Kit>& kit)
 void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers)
 {
     const int number = _team * Config::PLAYER_NUM + _slot;
-    _clips = _kit->makeClips(number, lookOf(number, colors.hair, colors.skin));
+    _clips = _kit->makeClips(number, lookOf(isUsers ? 0 : number, colors.hair, colors.skin));
     _shown = nullptr;
     _nameTxt->setText(name);
     _nameTxt->setColor(isUsers ? usersColor : Qt::white);
@@ -49,6 +50,17 @@ void Player::setOnBall(bool onBall)
     showName();
 }
 
+void Player::makeWayFor(const Player* users)
+{
+    const auto isNear = [this, users] {
+        const double scale = users->_tag->scaleX();
+        return std::abs(x() - users->x()) < nameRoom.width() * scale * scaleX()
+            && std::abs(y() - users->y()) < nameRoom.height() * scale * scaleY();
+    };
+    _isInTheWay = users && users != this && isNear();
+    showName();
+}
+
 void Player::updatePosition(const PlayInfo& play)
 {
     const auto [state, place] = play.players[size_t(_team)][size_t(_slot)];
@@ -69,7 +81,7 @@ void Player::popUp(const QString& symbol)
 
 void Player::showName()
 {
-    _tag->setVisible(!_isAmongAll || _isOnBall || _usersMark->visible());
+    _tag->setVisible(!_isInTheWay && (!_isAmongAll || _isOnBall || isUsers()));
 }
 
 void Player::show(const AnimationChoice& choice)

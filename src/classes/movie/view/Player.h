@@ -12,11 +12,13 @@ public:
     void init(int team, int slot, const std::shared_ptr<Kit>& kit);
     void setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers);
     const QString& playerName() const { return _nameTxt->text(); }
+    bool isUsers() const { return _usersMark->visible(); }
 
     // Small figures have names as large as ever: only the user's own and the one on the ball keep theirs.
     void showAmongAll(double scale);
     void showClose();
     void setOnBall(bool onBall);
+    void makeWayFor(const Player* users); // no name lies on the user's own, if he plays
 
     void updatePosition(const PlayInfo& play);
     void popUp(const QString& symbol);
@@ -38,6 +40,7 @@ private:
     std::shared_ptr<Kit> _kit;
     bool _isOnBall = false;
     bool _isAmongAll = false;
+    bool _isInTheWay = false;
     std::vector<Ref<Clip>> _clips; // only the one that is shown is on the display
     Clip* _shown = nullptr;
 };
