@@ -12,8 +12,6 @@ namespace {
 
 constexpr double rowPitch = 204;
 constexpr QSizeF pieceSize(84, 80);
-constexpr QColor ownedColor(0x1b, 0x2a, 0x63);
-constexpr QColor missingColor(0xe2, 0x30, 0x4a);
 constexpr double missingOpacity = 0.45;
 
 // Where a series' banner leads on this device. Without a web address it has no banner.

@@ -58,6 +58,8 @@ void CityGiftExchange::takePieces(const Value& pieces)
     _pieces = pieces;
     _sets = completeSets(pieces);
     _setCountTxt->setText(_sets);
+    for (int i = 0; i < _rewards.size(); ++i)
+        showWithinReach(i);
     _onPieces(pieces);
 }
 
@@ -70,6 +72,17 @@ void CityGiftExchange::makeCell(int i, Container* page)
     cell->part<ButtonMotion>("exchangeBtn")
         .onExecute({this, [=, this] { onTapExchangeBtn(reward); }}, SwipePager::tapLimit);
     page->addChild(cell);
+    showWithinReach(i);
+}
+
+void CityGiftExchange::showWithinReach(int i)
+{
+    const Clip* const cell = _cells[size_t(i)].get();
+    if (!cell) // its page has yet to be made
+        return;
+    const bool isWithinReach = _rewards[i]["set_count"].integer() <= _sets;
+    cell->part("exchangeBtn").gotoAndStop(isWithinReach ? 1 : 2);
+    cell->part<TextField>("setTxt").setColor(isWithinReach ? ownedColor : missingColor);
 }
 
 void CityGiftExchange::loadPreview(int i, const Handler<>& next)

@@ -5,6 +5,8 @@
 #include "social/Screen.h"
 
 constexpr int piecesOfSet = 5;
+inline constexpr QColor ownedColor(0x1b, 0x2a, 0x63);
+inline constexpr QColor missingColor(0xe2, 0x30, 0x4a);
 
 class CityGiftExchange : public Screen {
 public:
@@ -17,6 +19,7 @@ private:
     void takePieces(const Value& pieces);
     void makeCell(int i, Container* page);
     void loadPreview(int i, const Handler<>& next);
+    void showWithinReach(int i);
     void onTapExchangeBtn(const Value& reward);
     void exchange(const Value& reward);
     void onSuccessExchange(qint64 sets);

@@ -50,6 +50,8 @@ void GroundFriendList::onSuccessRead(const Value& reply)
     _perTxt2->setText(reply["selected_count_rate"]);
     _perTxt3->setText(reply["practice_count_rate"]);
     _emptyMc->setVisible(count == 0);
+    _headings->setVisible(count > 0);
+    showDecision();
     _box->init({.count = count,
         .symbol = "GroundFriendListList",
         .pitch = rowPitch,
@@ -90,6 +92,12 @@ void GroundFriendList::onTapCheckBtn(int index)
     bool& marked = _friends[size_t(index)].marked;
     marked = !marked && std::ranges::count_if(_friends, &Friend::marked) < mostMarks;
     showMark(index, *_box->row(index));
+    showDecision();
+}
+
+void GroundFriendList::showDecision()
+{
+    _decideBtn->gotoAndStop(std::ranges::any_of(_friends, &Friend::marked) ? 1 : 2);
 }
 
 void GroundFriendList::onTapDecideBtn()

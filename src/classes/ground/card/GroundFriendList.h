@@ -20,6 +20,7 @@ private:
     void onSuccessRead(const Value& reply);
     void fillRow(int index, Clip& row);
     void showMark(int index, const Clip& row) const;
+    void showDecision(); // possible while a friend is marked
 
     void onTapCheckBtn(int index);
     void onTapDecideBtn();
@@ -34,6 +35,7 @@ private:
     Part<TextField> _perTxt2{this, "perTxt2"};
     Part<TextField> _perTxt3{this, "perTxt3"};
     Part<RowList> _box{this, "box"};
+    Part<> _headings{this, "headings"};
     Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
