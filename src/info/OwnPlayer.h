@@ -13,4 +13,5 @@ struct OwnPlayer {
     qint64 iid = 0;
     QString name;
     QString emblem; // of his club, by which lists tell players of one name apart
+    bool isKeeper = false;
 };

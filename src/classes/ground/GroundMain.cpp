@@ -1,6 +1,7 @@
 #include "classes/ground/GroundMain.h"
 
 #include "base/MatchProgress.h"
+#include "base/Position.h"
 #include "base/Trace.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/bonus/LoginBonus.h"
@@ -43,7 +44,8 @@ void keepForScreens(const Value& reply)
     SocialInfo::instance().tid = reply["team"]["tid"].integer();
     OwnPlayer::instance() = {.iid = reply["player"]["iid"].integer(),
         .name = reply["player"]["name"].text(),
-        .emblem = reply["emblem"]["filename"].text()};
+        .emblem = reply["emblem"]["filename"].text(),
+        .isKeeper = reply["player"]["position"].integer() == goalkeeperPosition};
 }
 
 // The time of day at which the next half begins.

@@ -6,6 +6,7 @@
 static const SymbolClass<BoardPanels> symbol("BoardPanels");
 
 constexpr double panelStep = 97;
+constexpr double stageMiddle = 568;
 
 void BoardPanels::show(const QStringList& kinds)
 {
@@ -13,6 +14,7 @@ void BoardPanels::show(const QStringList& kinds)
     removeChildren();
     for (const QString& kind : kinds)
         panelFor(kind);
+    setX(stageMiddle - panelStep * childCount() / 2);
 }
 
 PracticeStatus& BoardPanels::panelFor(const QString& kind)

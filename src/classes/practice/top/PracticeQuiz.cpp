@@ -74,6 +74,7 @@ void PracticeQuiz::onSuccessAnswer(const Value& reply)
     for (const Ref<ButtonMotion>& button : _answerBtns)
         button->setVisible(false);
     _closeBtn->setVisible(false);
+    _reward->setVisible(false);
     _okBtn->setVisible(true);
 
     const bool right = reply["result"].integer() == 1;

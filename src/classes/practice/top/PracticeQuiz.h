@@ -18,7 +18,8 @@ private:
     Part<ChatterCharacter> _chara{this, "chara"};
     Part<> _back1{this, "chara.back1"};
     Part<> _back2{this, "chara.back2"};
-    Part<TextField> _rewardTxt{this, "rewardTxt"};
+    Part<> _reward{this, "reward"};
+    Part<TextField> _rewardTxt{this, "reward.rewardTxt"};
     Parts<ButtonMotion> _answerBtns{this, "answerBtn"};
     Part<ButtonMotion> _okBtn{this, "okBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"}; // once an answer has not been taken

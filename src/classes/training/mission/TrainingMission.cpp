@@ -4,6 +4,7 @@
 #include "classes/training/mission/TrainingMissionConditions.h"
 #include "classes/training/mission/TrainingMissionInit.h"
 #include "classes/training/mission/TrainingMissionMain.h"
+#include "info/OwnPlayer.h"
 
 #include <algorithm>
 
@@ -15,6 +16,9 @@ namespace {
 constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "shoot",
     "fp_pass", "dribble", "fp_technique", "trap", "tackle", "passcut", "heading", "fp_strategy", "gk_pass", "rushout",
     "gk_strategy", "leadership", "gk_technique", "saving", "intuition", "sense", "pk"};
+
+constexpr int firstOfFielders = 6;
+constexpr int firstOfKeepers = 15;
 
 enum GroupFrame { Open = 1, Done = 2 };
 
@@ -44,12 +48,16 @@ void TrainingMission::onSuccessRead(const Value& reply)
                         "まずは、「スペシャル育成」を解放しよう！");
 }
 
+// The present player's own stand out.
 void TrainingMission::showMaxima(const Value& maxStatus)
 {
     for (int i = 0; const char* key : maximumKeys) {
-        const Clip& cell = _maxima->part(QString("max%1").arg(i++));
+        Clip& cell = _maxima->part(QString("max%1").arg(i));
         showLibraryPicture(&cell.part("iconBox"), QString("st_") + key);
         cell.part<TextField>("txt").setText(QString("+%1").arg(maxStatus[key].integer()));
+        const bool isOwn = i < firstOfFielders || (i >= firstOfKeepers) == OwnPlayer::instance().isKeeper;
+        cell.setOpacity(isOwn ? 1 : 0.5);
+        ++i;
     }
 }
 
