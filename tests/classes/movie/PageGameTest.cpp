@@ -157,6 +157,12 @@ TEST_F(FieldViewTest, overTheWholeFieldOnlyTheUserAndTheHolderOfTheBallAreNamed)
     EXPECT_EQ(named(), "葉山風間-");
     page->updatePlayer({Eleven<QString>{"星", "風間", "葉山"}});
     EXPECT_EQ(named(), "-風間葉山") << "after a substitution";
+
+    page->fixMode();
+    play.players[0][0].place = {100, 100};
+    play.players[0][1].place = play.players[0][2].place = {300, 200};
+    page->updatePlay(play);
+    EXPECT_EQ(named(), "星-葉山") << "no name lies on the user's own";
 }
 
 TEST_F(FieldViewTest, theSecondHalfFindsTheGroundPainted)
