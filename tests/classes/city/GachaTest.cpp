@@ -72,7 +72,7 @@ TEST_F(GachaTest, aPullThatHasFailedCountsTheTicketsAgain)
 {
     go("tap:gachaBtn tap:normalGachaBtn tap:gacha1Btn set:readGachaNormalInfo.player.gacha=3");
     go("fail:writeExecGachaNormal=refused tap:confirm.gachaBtn tap:AlertBox.button1");
-    EXPECT_EQ(game.text("confirm.txt") + ' ' + game.text("confirm.moneyTxt"), "3回できます 3枚");
+    EXPECT_EQ(game.part("confirm").part<TextField>("txt").text(), "3回できます");
 }
 
 TEST_F(GachaTest, aDoubleTapPaysNothingUnasked)

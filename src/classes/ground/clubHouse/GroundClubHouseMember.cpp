@@ -194,8 +194,12 @@ void GroundClubHouseMember::onShowBoard()
 void GroundClubHouseMember::changeTeamStatus(const Value& player)
 {
     for (Value& member : _stamem) {
-        if (member["iid"].integer() == player["status"]["iid"].integer())
-            takeEquipment(member, player);
+        if (member["iid"].integer() != player["status"]["iid"].integer())
+            continue;
+        for (const QString equipment : {"drinks", "skills", "abilities"}) {
+            if (player.contains(equipment))
+                member.set(equipment, player[equipment]);
+        }
     }
     showSummary();
 }
