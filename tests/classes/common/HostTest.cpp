@@ -31,6 +31,7 @@ protected:
     HostTest()
     {
         game.logIn();
+        game.settle();
         info.scenes().sceneAry["city"] = host;
         info.scenes().sceneAry["ground"] = make<Host>();
         info.scenes().sceneAry["movie"] = viewer;
