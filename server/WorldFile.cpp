@@ -3,11 +3,13 @@
 #include "platform/Folder.h"
 #include "server/Json.h"
 
+#include <sys/file.h>
+
 WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".lock")
 {
     QDir().mkpath(QFileInfo(path).path());
-    _lock.setStaleLockTime(0); // however long the game is open; the lock of one that was killed counts for nothing
-    if (!_lock.tryLock() && _lock.error() == QLockFile::LockFailedError)
+    const bool hasLock = _lock.open(QIODevice::WriteOnly); // the system frees it, however a game ends
+    if (hasLock && flock(_lock.handle(), LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
         throw ServerFault("The game is still open: close it first. Both would keep their world in " + path + '.');
 }
 

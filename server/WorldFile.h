@@ -3,7 +3,7 @@
 
 #include "server/World.h"
 
-#include <QLockFile>
+#include <QFile>
 
 class WorldFile {
 public:
@@ -16,6 +16,6 @@ public:
 
 private:
     const QString _path;
-    QLockFile _lock;
+    QFile _lock;
     bool _hasComplained = false;
 };

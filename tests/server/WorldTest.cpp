@@ -190,6 +190,8 @@ TEST_F(WorldTest, aDamagedFileIsKeptBesideAFreshWorld)
 TEST_F(WorldTest, twoGamesNeverShareAFile)
 {
     EXPECT_THROW(GameState(QDir(sourcePath("server"))).keepIn(storage.pathOf("world.json")), ServerFault);
+    game.reset();
+    storage.write("world.json.lock", ""); // as a power cut may leave it
     restart();
 }
 
