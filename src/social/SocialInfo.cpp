@@ -85,14 +85,15 @@ void SocialInfo::endSession()
     seid.clear();
 }
 
-// Without a session there is no home: the user can only log in again. Just after the login the way home goes on by
-// itself.
+// Without a session there is no home: the user can only log in again, or, while he signs up, stay with the player that
+// he is making. Just after the login the way home goes on by itself.
 void SocialInfo::goHome()
 {
-    if (seid.isEmpty())
-        returnTitle();
-    else if (menu->onDisplay())
+    const bool isSigningUp = uid.isEmpty() || createSubAccount;
+    if (!seid.isEmpty() && menu->onDisplay())
         moveScene(Scene::ground);
+    else if (seid.isEmpty() && !isSigningUp)
+        returnTitle();
 }
 
 void SocialInfo::storePracticeCount()

@@ -102,7 +102,7 @@ void StartSelectTeam::createPlayer()
         args.set("uid", info.uid);
     info.startLoading();
     info.amfService({this, &StartSelectTeam::onSuccessCreate}, {},
-        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args);
+        info.createSubAccount ? "DOZID.writeCreateAccount" : "DOZID.writeCreatePlayer", args, {this, [] {}});
 }
 
 void StartSelectTeam::onSuccessCreate(const Value& reply)

@@ -49,7 +49,7 @@ void SubPlayerCreate::showPicker()
 
 void SubPlayerCreate::write()
 {
-    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, &SubPlayerCreate::onSuccessWrite});
+    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, &SubPlayerCreate::onSuccessWrite}, {this, [] {}});
 }
 
 void SubPlayerCreate::onSuccessWrite()

@@ -28,7 +28,7 @@ TEST_F(CommentBoardTest, aPostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
     go("tap:commentBtn tap:AlertBox.button2");
     EXPECT_TRUE(game.server.callsOf("DOZID.writeUserBoardAdd").empty());
 
-    go("fail:writeUserBoardAdd=refused tap:commentBtn tap:AlertBox.button1 tap:AlertBox.button1 recover");
+    go("fail:writeUserBoardAdd=18 tap:commentBtn tap:AlertBox.button1 tap:AlertBox.button1 recover");
     EXPECT_EQ(game.text("field.msgTxt"), message);
 
     go("tap:commentBtn tap:AlertBox.button1");
@@ -109,7 +109,7 @@ TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
     go("road:boards/form tap:sendBtn tap:CityAdminBoard.txt tap:sendBtn");
     EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor nothing is sent
 
-    go("type:CityAdminBoard.txt=要望 fail:writeAdminBoardAdd=refused tap:sendBtn tap:AlertBox.button1");
+    go("type:CityAdminBoard.txt=要望 fail:writeAdminBoardAdd=18 tap:sendBtn tap:AlertBox.button1");
     EXPECT_TRUE(CityAdminBoard::admitUser());
     go("tap:AlertBox.button1 recover tap:CityAdminBoard.txt tap:sendBtn tap:AlertBox.button1 tap:AlertBox.button1");
     EXPECT_EQ(game.server.callsOf("DOZID.writeAdminBoardAdd").back()["msg"].text(), "要望");

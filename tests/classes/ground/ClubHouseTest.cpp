@@ -116,7 +116,7 @@ TEST_F(ClubHouseTest, anIntroductionThatCouldNotBeSavedStaysToBeSentAgain)
     EXPECT_EQ(game.text("txt"), first);
     go("tap:20,600 tap:AlertBox.button2 " + edit + "button2");
     EXPECT_EQ(game.text("secretary.txt"), first);
-    go("fail:writeChangeTeamIntroMessage=refused " + edit + "button1 tap:AlertBox.button1");
+    go("fail:writeChangeTeamIntroMessage=18 " + edit + "button1 tap:AlertBox.button1");
     go("tap:memberBtn tap:SoccerMenu.returnBtn");
     EXPECT_EQ(game.text("secretary.txt"), "よろしく");
     go("tap:changeTeamMsgBtn tap:20,600 tap:AlertBox.button2");

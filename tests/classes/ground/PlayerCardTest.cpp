@@ -87,7 +87,7 @@ TEST_F(PlayerCardTest, ofTheUserKeepsAProfileThatCouldNotBeSaved)
     editProfile("やめます", "AlertBox.button2");
     EXPECT_EQ(game.text("prTxt"), "はじめまして");
 
-    game.server.refuse("DOZID.writeChangeTeamPlayerProfile", "使えない言葉です。");
+    game.server.answerStatus("DOZID.writeChangeTeamPlayerProfile", 18);
     editProfile("だめな言葉", "AlertBox.button1");
     tap("AlertBox.button1");
     EXPECT_EQ(game.text("prTxt"), "だめな言葉");

@@ -78,6 +78,14 @@ TEST_F(StartTest, earlyAndRepeatedTapsDoNothing)
     take("recover tap:TextMc.retryBtn until:Tutorial");
 }
 
+TEST_F(StartTest, aPlayerInTheMakingOutlivesABrokenLine)
+{
+    take("road:start/picker fail:readEntryTeam=silence tap:nextBtn wait:31 tap:AlertBox.button2 recover tap:retryBtn");
+    take("tap:list2.btn fail:writeCreatePlayer=18 tap:startBtn tap:AlertBox.button1 recover");
+    take("tap:startBtn until:StartConference");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeCreatePlayer").back()["name"].text(), "朝日 翼");
+}
+
 TEST_F(StartTest, everyNewListDropsTheChoice)
 {
     take("road:start/chosen tap:searchTeamBtn tap:searchBtn"); // the empty word finds all

@@ -14,7 +14,7 @@ TEST_F(SubPlayerTest, aCreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
 {
     take("road:subPlayer/face type:unameTxt=ひかり tap:nextBtn tap:pos10Btn tap:pos04Btn");
     EXPECT_EQ(game.part<>("pos10Btn").currentFrame(), 1);
-    take("fail:writeCreateSubPlayer=refused tap:nextBtn tap:AlertBox.button1 recover tap:nextBtn");
+    take("fail:writeCreateSubPlayer=18 tap:nextBtn tap:AlertBox.button1 recover tap:nextBtn");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "新規選手を作成しました。");
     take("tap:AlertBox.button1");
     EXPECT_EQ(counts(), "1枚3人");

@@ -69,7 +69,7 @@ void CityAdminBoard::onTapSendBtn()
 
 void CityAdminBoard::send(const QString& text)
 {
-    callLoading("writeAdminBoardAdd", {{"msg", text}}, {this, &CityAdminBoard::onSuccessSend});
+    callLoading("writeAdminBoardAdd", {{"msg", text}}, {this, &CityAdminBoard::onSuccessSend}, {this, [] {}});
 }
 
 void CityAdminBoard::onSuccessSend()

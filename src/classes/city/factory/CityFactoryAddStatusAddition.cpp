@@ -111,8 +111,8 @@ void CityFactoryAddStatusAddition::onTapChangeNameBtn()
 
 void CityFactoryAddStatusAddition::changeName(const QString& name)
 {
-    callLoading(
-        "writeChangeAbilityName", {{"nid", nid()}, {"name", name}}, {this, [=, this] { onSuccessChangeName(name); }});
+    callLoading("writeChangeAbilityName", {{"nid", nid()}, {"name", name}},
+        {this, [=, this] { onSuccessChangeName(name); }}, {this, [] {}});
 }
 
 void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)

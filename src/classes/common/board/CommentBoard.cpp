@@ -155,7 +155,7 @@ void CommentBoard::writeComment(const QString& text)
 {
     Value args = _mode.writeArgs;
     args.set("msg", text);
-    callLoading(_mode.writeCommand, args, {this, &CommentBoard::read});
+    callLoading(_mode.writeCommand, args, {this, &CommentBoard::read}, {this, [] {}});
 }
 
 void CommentBoard::onTapDeleteBtn(const Value& nid)

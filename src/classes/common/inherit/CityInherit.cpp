@@ -93,7 +93,7 @@ void CityInherit::onTapRegistBtn()
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
     info.amfService({this, [=, this] { onSuccessRegist(id, code); }}, {}, "DOZID.writeMakeInheritance",
-        {{"uid", info.uid}, {"code", code}, {"id", id}}, {}, true);
+        {{"uid", info.uid}, {"code", code}, {"id", id}}, {this, [] {}}, true);
 }
 
 void CityInherit::onSuccessRegist(const QString& id, const QString& code)

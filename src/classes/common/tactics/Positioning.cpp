@@ -129,7 +129,7 @@ void Positioning::onTapDecideBtn()
         args.set("posx", last["posx"]);
         args.set("posy", last["posy"]);
     }
-    callLoading(_mode.writeCommand, args, {this, &Positioning::onSuccessWrite});
+    callLoading(_mode.writeCommand, args, {this, &Positioning::onSuccessWrite}, {this, [] {}});
 }
 
 void Positioning::onSuccessWrite()

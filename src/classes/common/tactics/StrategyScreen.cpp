@@ -121,7 +121,7 @@ void StrategyScreen::onTapChangeBtn()
     Value args = playerArgs();
     args.set("bid", tactic["bid"]);
     args.set("rate", _slideBar->per());
-    callLoading(_mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }});
+    callLoading(_mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }}, {this, [] {}});
 }
 
 void StrategyScreen::onSuccessWrite(const Value& tactic)

@@ -64,7 +64,8 @@ void GroundCharacterDetailFashion::onTapDecideBtn()
     Value args = Value::record();
     for (const QString& key : keys())
         args.set(key, avatarData()[key]["bid"].integer());
-    callLoading("writeChangeUserEquipFashion", args, {this, &GroundCharacterDetailFashion::onSuccessSave});
+    callLoading(
+        "writeChangeUserEquipFashion", args, {this, &GroundCharacterDetailFashion::onSuccessSave}, {this, [] {}});
 }
 
 // The look is saved, whether or not it can be read back.

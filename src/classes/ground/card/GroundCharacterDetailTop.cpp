@@ -119,7 +119,7 @@ void GroundCharacterDetailTop::onKeyboardClosed()
 void GroundCharacterDetailTop::writeProfile()
 {
     const QString text = _prTxt->text();
-    callLoading("writeChangeTeamPlayerProfile", {{"msg", text}}, {this, [=, this] { _pr = text; }});
+    callLoading("writeChangeTeamPlayerProfile", {{"msg", text}}, {this, [=, this] { _pr = text; }}, {this, [] {}});
 }
 
 void GroundCharacterDetailTop::showSavedProfile()

@@ -58,7 +58,8 @@ void GroundIntroduction::discard()
 
 void GroundIntroduction::write()
 {
-    callLoading("writeChangeTeamIntroMessage", {{"msg", _text}}, {this, &GroundIntroduction::onSuccessWrite});
+    callLoading(
+        "writeChangeTeamIntroMessage", {{"msg", _text}}, {this, &GroundIntroduction::onSuccessWrite}, {this, [] {}});
 }
 
 void GroundIntroduction::onSuccessWrite()
