@@ -8,8 +8,10 @@ class SkillPowerUp : public Screen {
 public:
     void init(Handler<> onDecide, Handler<> onReturn);
     void show(const Value& card, qint64 skillPoint);
+    void celebrate(const Value& raised, qint64 skillPoint);
 
 private:
+    qint64 _skillPoint = 0;
     Part<SlotFace> _faceMc{this, "faceMc"};
     Part<BonusLines> _upMc{this, "upMc"};
     Part<TextField> _cpointTxt{this, "cpointTxt"};

@@ -66,5 +66,5 @@ void SkillSelect::onSuccessLevelUp(const Value& reply)
     changeCurrent(card);
     slot().onReplace(slot().no, card);
     if (_powerUp)
-        _powerUp->show(card, _skillPoint);
+        _powerUp->celebrate(card, _skillPoint);
 }
