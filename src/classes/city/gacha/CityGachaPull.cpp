@@ -2,6 +2,7 @@
 
 #include "classes/city/GuruguruMain.h"
 #include "classes/common/library/QueuedPicture.h"
+#include "runtime/Tween.h"
 
 static const SymbolClass<CityGachaPull> symbol("CityGachaPull");
 
@@ -13,6 +14,8 @@ constexpr QPointF firstPlace(-332, -122);
 constexpr QSizeF placeStep(166, 224);
 constexpr QSizeF imageSize(120, 150);
 constexpr double nameGap = 20;
+constexpr Seconds popTime = 0.3s;
+constexpr Seconds popPause = 0.05s;
 
 } // namespace
 
@@ -49,7 +52,9 @@ PictureToLoad CityGachaPull::addOneOfMany(const Value& prize, int place)
     tile->setPosition(
         firstPlace.x() + placeStep.width() * (place % columns), firstPlace.y() + placeStep.height() * row);
     tile->part<TextField>("nameTxt").setText(prize["name"]);
+    tile->setScale(0);
     _loaderBox->addChild(tile);
+    _tiles.push_back(tile);
     return queueDataPicture(tile->find("box"), prize["filename"].text(), imageSize);
 }
 
@@ -77,9 +82,19 @@ void CityGachaPull::revealWhenDue()
     _gachaMovie->removeFromParent();
     _display->setVisible(true);
     _display->gotoAndPlay(1);
+    dealTiles();
     _guruguruBox->addChild(create<GuruguruMain>());
     _getBox->addChild(create("CityGachaGet"));
     _onReveal();
+}
+
+// One after the other, where a single prize grows.
+void CityGachaPull::dealTiles()
+{
+    if (!_tiles.empty())
+        _loaderBox->setScale(1);
+    for (size_t i = 0; i < _tiles.size(); ++i)
+        tween(_tiles[i], popTime, {.scale = 1, .ease = Ease::BackOut, .delay = popPause * double(i)});
 }
 
 void CityGachaPull::onTap()

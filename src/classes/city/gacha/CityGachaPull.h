@@ -16,6 +16,7 @@ private:
     void onAllLoaded();
     void endMovie();
     void revealWhenDue();
+    void dealTiles();
     void onTap();
 
     Part<GachaMovie> _gachaMovie{this, "gachaMovie"};
@@ -25,6 +26,7 @@ private:
     Part<TextField> _txt{this, "display.loaderBox.txt"};
     Part<> _getBox{this, "display.getBox"};
 
+    std::vector<Ref<Clip>> _tiles; // of several prizes
     Handler<> _onReveal;
     Handler<> _onClose;
     bool _movieOver = false;
