@@ -5,6 +5,7 @@
 #include "classes/practice/sugoroku/BoardEnd.h"
 #include "classes/practice/sugoroku/PracticeUseCard.h"
 #include "info/PracticeConfig.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "sound/SocialSound.h"
@@ -218,6 +219,7 @@ void PracticeSugoroku::onStopGridStatus(const QString& kindBase, bool coach)
     stop.onFalse = {&*_box, &BoardField::onFalseBackGround};
     stop.onTrue = {&*_box, &BoardField::onTrueBackGround};
     stop.onExecuteStatusUp = {this, &PracticeSugoroku::onExecuteStatusUp};
+    SocialInfo::instance().screen().holdPicture();
     openEvent("PracticeStatusUp", stop);
 }
 
@@ -246,6 +248,8 @@ void PracticeSugoroku::onExecuteStatusUp(const QString& kind, int up, const Hand
 void PracticeSugoroku::onReturnSugoroku(int plus)
 {
     _state = State::Waiting;
+    if (_duelPanel)
+        SocialInfo::instance().screen().holdPicture();
     closeEventLayer();
     if (std::exchange(_duelPanel, nullptr)) {
         _fever->setVisible(false);
