@@ -64,7 +64,7 @@ TEST_F(AutoPracticeTest, anyNumberOfItemsStaysOnItsStand)
         game.wait(1s);
         const Clip& box = page->part("box");
         EXPECT_EQ(box.childCount(), std::min(count, 25));
-        EXPECT_TRUE(page->part("stand").boundsInParent().contains(box.boundsInParent())) << count;
+        EXPECT_TRUE(page->part("message.stand").boundsInParent().contains(box.boundsInParent())) << count;
     }
 }
 
