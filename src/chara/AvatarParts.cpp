@@ -78,8 +78,9 @@ QColor AvatarParts::mainColor(AvatarPart part) const
 {
     const QImage& picture = _loaders[size_t(part)]->image();
     std::map<QRgb, int> counts;
-    for (int y = 0; y < picture.height(); y += 2) {
-        for (int x = 0; x < picture.width(); x += 2) {
+    constexpr int step = 4; // it is one of the large areas
+    for (int y = 0; y < picture.height(); y += step) {
+        for (int x = 0; x < picture.width(); x += step) {
             if (const QRgb color = picture.pixel(x, y); qAlpha(color) == 255)
                 ++counts[color];
         }

@@ -11,7 +11,7 @@ static const SymbolClass<MovieMain> symbol("MovieMain");
 
 namespace {
 
-constexpr int avatarsPerFrame = 5; // of those whose pictures are on the device
+constexpr int avatarsPerFrame = 2; // of those whose pictures are on the device
 
 void showBoxes(bool visible)
 {
