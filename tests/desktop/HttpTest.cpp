@@ -120,6 +120,21 @@ TEST_F(HttpTest, postsDoNotWaitForFiles)
     EXPECT_EQ(answer.status, 200);
 }
 
+TEST_F(HttpTest, waitsAsLongAsDataArrives)
+{
+    underWay = http->get(address, keepAnswer());
+    ASSERT_TRUE(runUntil([this] { return !request.isEmpty(); }));
+    QTcpSocket* const socket = server.findChild<QTcpSocket*>();
+    socket->write("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n");
+    for (const char letter : {'m', 'a', 't', 'c', 'h'}) { // in more than its time altogether
+        const QDeadlineTimer pause(100);
+        runUntil([&] { return pause.hasExpired(); });
+        socket->write(&letter, 1);
+    }
+    ASSERT_TRUE(runUntil([this] { return answers > 0; }));
+    EXPECT_EQ(answer.body, "match");
+}
+
 TEST_F(HttpTest, isSilentOnceDropped)
 {
     underWay = http->get(address, keepAnswer());

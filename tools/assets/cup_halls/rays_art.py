@@ -2,7 +2,7 @@
 from art import *
 from grounds import cloud, fireworks, floodlight
 from people import supporter
-from signs import BALL, BOLT, BOOK, CARD, CROWN, FLAME, SHIRT, bottle
+from signs import BALL, BOLT, CROWN, FLAME, SHIRT
 from trophies import rays_cup
 
 HORIZON, LAWN = 300, 430
@@ -71,16 +71,10 @@ def curtain():
             + at(336, 282, both_sides(team) + shadow) + at(336, 94, CROWN, 0.7, -8) + sparkle(240, 100, 14) + sparkle(436, 116, 11) + steps)
 
 
-def pitch_sign():
-    return (shape(box(-48, -36, 96, 72, 9), shaded(GREEN), 5) + line("M0 -33V33" + oval(0, 0, 13), WHITE, 3)
-            + shape(oval(-27, -13, 9) + oval(-24, 16, 9), BLUE, 3) + shape(oval(28, 2, 10), RED, 3))
-
-
 def symbols():
     return {"CupRaysArena": arena(), "CupRaysPrize": trophy(), "CupRaysCurtain": curtain(),
             "CupRaysPennantA": pennant(RED, FLAME), "CupRaysPennantB": pennant(BLUE, BOLT),
             "CupRaysFanLeft": supporter(3, RED, True), "CupRaysFanRight": supporter(4, BLUE, True),
             "CupRaysChallenger": glow(0, -100, 100, 0.7) + supporter(1, PURPLE),
             "CupRaysFireworks": at(0, 0, fireworks(-26, 0, 16, GOLD) + fireworks(24, -8, 20, PINK) + fireworks(2, 16, 10, WHITE), 3),
-            "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignBall": BALL, "CupRaysSignCard": CARD,
-            "CupRaysSignBottle": bottle(ORANGE), "CupRaysSignPitch": pitch_sign(), "CupRaysSignBook": BOOK}
+            "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignBall": BALL}
