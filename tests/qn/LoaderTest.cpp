@@ -78,6 +78,24 @@ TEST_F(LoaderTest, everyLoadCallsBackOnceAndKeepsOnlyPictures)
     }
 }
 
+TEST_F(LoaderTest, whatComesWhileTheUserLooksOnAppearsSoftlyAndKeepsItsOpacity)
+{
+    const auto strength = [&] { return picture->snapshot({1, 1}).pixelColor(0, 0).alphaF(); };
+    Runtime::instance().stage->addChild(picture);
+    picture->setOpacity(0.5);
+    load(picture, "/a.png");
+    http->answer({200, png(image(4, 4, Qt::red))});
+    EXPECT_GT(strength(), 0) << "something is seen at once";
+    EXPECT_LT(strength(), 0.5);
+    EXPECT_TRUE(Runtime::instance().needsDrawing);
+    runFrames(3);
+    EXPECT_EQ(strength(), 1);
+    EXPECT_EQ(picture->opacity(), 0.5);
+
+    load(picture, "/a.png");
+    EXPECT_EQ(strength(), 1) << "the device has it";
+}
+
 TEST_F(LoaderTest, showsAHugePictureWithoutFillingTheDevice)
 {
     load(picture, "/a.png");

@@ -6,6 +6,7 @@
 #include "qn/util/KeyValueStore.h"
 #include "qn/util/PictureDecoding.h"
 #include "qn/util/PixelsPerUnit.h"
+#include "runtime/Canvas.h"
 #include "runtime/Runtime.h"
 
 #include <QFile>
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr qint64 bytesPerPixel = 4;
+constexpr double strengthPerFrame = 0.25;
 constexpr qint64 mostKept = bytesPerPixel * 4 * stageWidth * stageHeight; // the stage at two pixels to a unit
 
 Ref<KeyValueStore> storeOf(const QString& path)
@@ -152,6 +154,7 @@ void LoaderUtil::remove()
     _request = nullptr;
     _onComplete = {};
     _shared = nullptr;
+    _strength = 1;
     setImage({});
 }
 
@@ -162,6 +165,10 @@ void LoaderUtil::onAnswer(const HttpAnswer& answer)
         return complete({});
     }
     const auto onDecoded = [this](const QImage& image) {
+        if (onDisplay()) {
+            _strength = strengthPerFrame;
+            on(Event::Frame, {this, &LoaderUtil::appear});
+        }
         complete(_keep ? SharedImage::keep(_path, image) : SharedImage::unkept(image));
     };
     _request = decodePicture(answer.body, {this, onDecoded});
@@ -171,6 +178,19 @@ void LoaderUtil::onEnterframe()
 {
     if (++_frameCount > SocialConfig::instance().timeout)
         complete({});
+}
+
+void LoaderUtil::appear()
+{
+    _strength = std::min(1.0, _strength + strengthPerFrame);
+    if (_strength == 1)
+        off(Event::Frame, {this, &LoaderUtil::appear});
+    changed();
+}
+
+void LoaderUtil::paint(const Canvas& canvas) const
+{
+    Picture::paint(_strength < 1 ? canvas.inside({}, _strength) : canvas);
 }
 
 void LoaderUtil::complete(const Ref<SharedImage>& shared)

@@ -5,7 +5,8 @@
 //     emblem->loadurl(dataUrl, "/emblem/12.png");
 //
 // Every load ends in exactly one callback, unless the next load or remove() cancels it. A picture that could not be
-// loaded is a clear one of a single pixel. LoadChain.h loads many, one after another.
+// loaded is a clear one of a single pixel. LoadChain.h loads many, one after another. What comes from the server while
+// the user looks on appears softly; the opacity is the owner's.
 //
 // A pixel is a unit, unless the PNG file has a text chunk "PixelsPerUnit" that says 2, 3 or 4.
 #pragma once
@@ -33,12 +34,16 @@ public:
     void loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete);
     void remove();
 
+protected:
+    void paint(const Canvas& canvas) const override;
+
 private:
     class SharedImage;
 
     void fetch(const QUrl& address, bool keep);
     void onAnswer(const HttpAnswer& answer);
     void onEnterframe();
+    void appear();
     void complete(const Ref<SharedImage>& shared);
     void fit();
 
@@ -47,6 +52,7 @@ private:
     Handler<LoaderUtil*> _onComplete;
     Ref<HttpRequest> _request;
     int _frameCount = 0;
-    bool _keep = true;   // what is being fetched
+    bool _keep = true; // what is being fetched
+    double _strength = 1;
     Ref<Object> _shared; // with all others that show the same path
 };
