@@ -1,7 +1,7 @@
 #include "classes/main/AvatarWarmUp.h"
 
 AvatarWarmUp::AvatarWarmUp(Container* display, const Value& players, Handler<> onComplete)
-    : _playerAry(players),
+    : _playerAry(players.packed()),
       _preparation(make<Preparation>(display, std::vector{players.size()},
           LoadChain::Load{this, &AvatarWarmUp::loadAvatar}, std::move(onComplete)))
 {

@@ -62,6 +62,17 @@ TEST_F(StartTest, nobodyIsMadeFromAnEmptyCatalogue)
     EXPECT_TRUE(game.reaches("nextBtn"));
 }
 
+TEST_F(StartTest, aListThatBeginsAtOneDressesThePlayerToo)
+{
+    game.line->change("DOZID.readEntryFashion", [](Value& catalogue) {
+        Value faces = Value::list({}, catalogue["face"].entries());
+        faces.set("1", catalogue["face"][0]);
+        catalogue.set("face", faces);
+    });
+    take("road:start/chosen tap:startBtn");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeCreatePlayer").back()["face"].integer(), 301);
+}
+
 TEST_F(StartTest, earlyAndRepeatedTapsDoNothing)
 {
     take("tap:titleMc until:StartOpening wait:1 tap:568,320 wait:2");

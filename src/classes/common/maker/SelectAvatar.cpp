@@ -68,7 +68,7 @@ void SelectAvatar::dress()
 {
     showGender();
     for (const QString& key : FashionPicker::wearKeys()) {
-        const Value& list = listOf(key);
+        const Value list = listOf(key).packed();
         const Value worn = _player->avatar[key];
         const auto item
             = std::find_if(list.begin(), list.end(), [&](const Value& candidate) { return candidate["bid"] == worn; });
