@@ -122,10 +122,11 @@ const Amf3Reader::Class& Amf3Reader::readClass(quint32 head)
         throw AmfError(); // its objects are written in a way that only the class itself knows
     readText();           // its name
     Class kind{.members = {}, .open = bool(head & 4)};
-    for (quint32 i = head >> 3; i > 0; --i) {
-        _input.claim(sizeof(QString));
+    const quint32 count = head >> 3;
+    _input.claim(count * sizeof(QString)); // for all names at once, or growing takes twice as much
+    kind.members.reserve(count);
+    while (kind.members.size() < count)
         kind.members.push_back(readText());
-    }
     return _classes.emplace_back(std::move(kind));
 }
 
