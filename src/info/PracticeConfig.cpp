@@ -17,7 +17,7 @@ PracticeConfig& PracticeConfig::instance()
 
 void PracticeConfig::end()
 {
-    instance() = {};
+    instance() = {.wins = instance().wins};
 }
 
 void PracticeConfig::init()

@@ -19,7 +19,7 @@ void addToTally(Value& tally, const Value& bid);
 
 struct PracticeConfig {
     static PracticeConfig& instance();
-    static void end(); // the scene is left: all is as at first
+    static void end(); // the scene is left: all but the streak is as at first
 
     void init(); // a board begins: nothing is gained yet
 
@@ -51,7 +51,7 @@ struct PracticeConfig {
     std::vector<Ref<Container>> treasureBoxBox;
     int stepCount = 0;
     bool stepStart = false; // the token has stopped on the start square
-    int wins = 0;           // in a row, over all boards
+    int wins = 0;           // in a row, over all boards: the device keeps it
     int maxWins = 0;        // the longest row that was broken on this board
 
     // What one board gains.

@@ -1,5 +1,6 @@
 #include "classes/main/SoccerMain.h"
 
+#include "info/PracticeConfig.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
@@ -92,6 +93,7 @@ void SoccerMain::onSuccessOpenTable(const Value& row)
     info.sound = int(row["sound"].integer());
     info.stamina = row["stamina"].integer();
     info.tutorial = int(row["tutorial"].integer());
+    PracticeConfig::instance().wins = int(row["wins"].integer());
     _gameStart->setPreLoginTime(row["pretime"].integer());
     SocialSound::instance().soundOn = info.sound == 1;
     showTitle();

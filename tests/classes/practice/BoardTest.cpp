@@ -2,6 +2,7 @@
 #include "classes/practice/sugoroku/PracticeSugoroku.h"
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
+#include "social/UserTable.h"
 #include "tests/harness/Sight.h"
 #include "tests/harness/Steps.h"
 
@@ -297,4 +298,16 @@ TEST_F(BoardTest, backgroundsAreModulesFromTheDeviceOrPictures)
     const Ref<ModuleLoaderUtil> again = make<ModuleLoaderUtil>();
     again->loadurl("http://nowhere", "/sugoroku/back_basic.svg", {});
     EXPECT_EQ(again->childCount(), 1);
+}
+
+TEST(StreakTest, outlivesADatabaseThatCanNotBeRead)
+{
+    Game game{Game::usedDevice()};
+    SocialInfo::instance().userTable->set({{"wins", 12}});
+    game.restart();
+    takeSteps(game, {"login", "scene:practice", "scene:city", "scene:practice", "tap:basicBtn", "tap:nextBtn"});
+    SocialInfo::instance().db->execute({}, {}, "ALTER TABLE user_data RENAME TO out_of_reach");
+    takeSteps(game, {"tap:startBtn"});
+    EXPECT_TRUE(game.shows("PracticeSugoroku"));
+    EXPECT_EQ(PracticeConfig::instance().wins, 12);
 }
