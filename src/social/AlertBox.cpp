@@ -78,6 +78,8 @@ void AlertBox::grow()
 
 void AlertBox::answer(bool agrees)
 {
+    if (agrees && currentFrame() == forGoodFrame)
+        return;
     ButtonMotion& button = agrees || currentFrame() == tellingFrame ? *_button1 : *_button2;
     button.dispatch({Event::Tap, &button});
 }

@@ -28,7 +28,8 @@ class AlertBox : public Clip {
 public:
     void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
 
-    void answer(bool agrees); // as a tap on the gold button does, or on the other, where there is one
+    // As a tap on the gold button does, or on the other, where there is one. Only a tap presses a red one.
+    void answer(bool agrees);
 
 private:
     void layOut(); // around the texts

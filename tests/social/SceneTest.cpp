@@ -1,4 +1,5 @@
 #include "runtime/Runtime.h"
+#include "social/AlertBox.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
@@ -219,6 +220,25 @@ TEST_F(SceneTest, dialogsQueueAboveTheLoadingIndicator)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "second");
     game.tap("AlertBox.button1");
     EXPECT_FALSE(game.shows("AlertBox"));
+}
+
+TEST_F(SceneTest, theReturnKeyAgreesToNothingThatCanNotBeUndone)
+{
+    const Handler<> onYes{info.stage(), [this] { log.append("yes"); }};
+    const auto press = [this](bool agrees) {
+        game.part<AlertBox>("AlertBox").answer(agrees);
+        game.wait(0.3s);
+    };
+    askForGood("削除しますか？", onYes);
+    press(true);
+    EXPECT_TRUE(game.shows("AlertBox"));
+    press(false);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_TRUE(log.isEmpty());
+
+    info.alert("変更しますか？", {}, "はい", onYes, "いいえ");
+    press(true);
+    EXPECT_THAT(log, ElementsAre("yes"));
 }
 
 TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
