@@ -24,7 +24,8 @@ void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& row
         row.setVisible(!match.isNothing());
         if (match.isNothing())
             continue;
-        row._dateTxt->setText("【" + DateUtil::getDHM(match["date"].text()) + "】");
+        const QString date = DateUtil::getDHM(match["date"].text());
+        row._dateTxt->setText(date.isEmpty() ? date : "【" + date + "】");
         row.showRates(match["vote_count"]);
         markOwn(row, isOwnClub(match["team1"]["team"]["tid"]) || isOwnClub(match["team2"]["team"]["tid"]));
         for (const QString side : {"1", "2"}) {

@@ -13,6 +13,8 @@ namespace {
 QString endTimeText(const Value& endDate)
 {
     const QString begin = endDate["begin"].text();
+    if (begin.isEmpty())
+        return "終了時刻：--:--";
     return QString("終了時刻：%1：%2～%3のどこか")
         .arg(DateUtil::getMD(begin), DateUtil::getHM2(begin), DateUtil::getHM2(endDate["end"].text()));
 }

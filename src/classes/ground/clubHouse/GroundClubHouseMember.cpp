@@ -28,7 +28,8 @@ QString topicLine(const Value& post)
     if (message.isEmpty())
         return "コメントがありません。";
     const QString topic = getStringNumber(message) > widestTopic ? shortenText(message, shortenedTopic) : message;
-    return QString("%1（%2）").arg(topic.simplified(), DateUtil::getMDHM(post["date"].text()));
+    const QString date = DateUtil::getMDHM(post["date"].text());
+    return topic.simplified() + (date.isEmpty() ? date : "（" + date + "）");
 }
 
 } // namespace
