@@ -24,8 +24,8 @@ def half_pitch():
 def player(position, x, y):
     shirt = "M-6 -15Q0 -10 6 -15L19 -8L14 1L10 -1V14H-10V-1L-14 1L-19 -8Z"
     figure = flat(oval(0, 14, 16, 4), INK, 0.25) + line(shirt, WHITE, 6) + shape(shirt, shaded(COLOURS[position]), 2.5)
-    return at(6 + (WIDTH - 12) * x / POINTS_WIDTH, HEIGHT * y / POINTS_HEIGHT - 3, figure
-              + text(0, 12, NAMES[position], 13, edge=4))
+    return at(6 + (WIDTH - 12) * x / POINTS_WIDTH, HEIGHT * y / POINTS_HEIGHT - 3, at(0, 0, figure, 1.2)
+              + text(0, 15, NAMES[position], 18, edge=5))
 
 
 for formation in read("formations"):

@@ -87,8 +87,8 @@ STRATEGIES = {  # in the order of their pictures' numbers
     "total football": HALF_TURN + turned(HALF_TURN),
     "normal": both_sides(arrow((216, 92), (268, 92), colour=WHITE)),
     "short passes": passes((96, 160), (140, 70), (186, 170), (232, 66), (276, 184), (344, 120)),
-    "counter-press": zone(226, 14, 130, 229, WHITE) + closing_in(312, 128, 40, 96, (100, 150, 210, 260), RED)
-    + sparkle(318, 128, 16),
+    "counter-press": zone(226, 14, 130, 229, WHITE) + closing_in(312, 128, 32, 96, (155, 205), RED)
+    + closing_in(312, 128, 34, 84, (105, 255), RED),
     "down the right": RIGHT_SIDE,
     "down the left": mirrored(RIGHT_SIDE),
 }
