@@ -38,6 +38,19 @@ void stretch(Clip& part, double top, QSizeF size)
     part.setPosition((stageWidth - size.width()) / 2, top);
 }
 
+// Many lines are read like a letter, from their left edge.
+void alignLines(TextField& message)
+{
+    constexpr double highestHeadline = 170;
+    if (message.textHeight() <= highestHeadline)
+        return;
+    TextStyle style = message.style();
+    style.align = TextStyle::Align::Left;
+    style.weight = 500;
+    message.setStyle(style);
+    message.setX((message.width() - message.textWidth()) / 2);
+}
+
 } // namespace
 
 void askForGood(const QString& question, Handler<> onYes)
@@ -58,6 +71,7 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     _titleTxt->setText(isTitleAlone ? QString() : alert.title);
     _messageTxt->setGrowing(true, _messageBox->window().height());
     _messageTxt->setText(isTitleAlone ? alert.title : alert.message);
+    alignLines(*_messageTxt);
     _messageBox->scroll();
     layOut();
 
