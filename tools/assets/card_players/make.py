@@ -15,15 +15,15 @@ KEEPER = 10
 # Shirt, shorts, the skins to choose from, and four names.
 COUNTRIES = {
     "nihon": (BLUE, WHITE, (0, 1), "天野 翔太,真田 隼,白石 大河,神谷 陸"),
-    "burajiru": (GOLD, BLUE, (1, 2), "ルシーニョ,タルジーニョ,ベルナウ,ジョエリン"),
+    "burajiru": (GOLD, BLUE, (1, 2), "ルシーニョ,タルジーニョ,ベルナウ,ドルバーニョ"),
     "itaria": (NAVY, WHITE, (0, 1), "ベルトーニャ,カザルネッロ,モンテッリ,ファルコーロ"),
     "doitu": (WHITE, INK, (0,), "アイゼナー,ヴォルカー,シュタインツ,グリューベ"),
     "supein": (RED, NAVY, (0, 1), "アルバレド,ソルベランド,ナバルテ,エスピネル"),
     "camerun": (GREEN, RED, (2,), "ンバロ,エトゥンガ,マカンダ,エボレンガ"),
-    "furansu": (NAVY, RED, (0, 2), "デュランベル,ラフォレ,モンフルーヴ,ベルジュ"),
+    "furansu": (NAVY, RED, (0, 2), "デュランベル,ラヴェルモン,モンフルーヴ,ベルジュ"),
     "ingurando": (WHITE, NAVY, (0, 2), "アシュビー,ホールデン,ブラックリー,ソーントン"),
     "oranda": (ORANGE, WHITE, (0,), "ファンリート,デモーレン,ファンドルム,ブルーメン"),
-    "aruzentin": (SKY, INK, (0, 1), "パルメンタ,ルセーダ,カミネロス,オルテーラ"),
+    "aruzentin": (SKY, INK, (0, 1), "パルメンタ,ルセーダ,カンブレーロ,オルテーラ"),
     "kankoku": (RED, WHITE, (0,), "ハン・テオ,ユン・ソル,ソ・ガラム,カン・ヌリ"),
     "naijeria": (TEAL, WHITE, (2,), "オケレ,アデバンジ,チヌア,バランゴワ"),
 }
