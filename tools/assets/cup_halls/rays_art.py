@@ -40,7 +40,7 @@ def lawn():
 def arena():
     return (flat(box(0, 0, 1136, LAWN), fade("#5b3cc4", "#e070b4", "#ffc46b", "#ffe9a8")) + sunbeams() + glow(568, HORIZON, 220, 0.9)
             + "".join(cloud(x, y, size, "#ffd9ec") for x, y, size in ((250, 150, 3), (860, 120, 3.6), (690, 200, 2)))
-            + "".join(glow(x, 130, 100) + at(x, 130, floodlight(0, 0, 50), 3) for x in (104, 1032)) + stands() + lawn())
+            + "".join(glow(x, 135, 100) + at(x, 135, floodlight(0, 0, 50), 3) for x in (104, 1032)) + stands() + lawn())
 
 
 def trophy():

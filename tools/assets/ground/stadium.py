@@ -54,12 +54,6 @@ def cloud(x, y, scale):
     return at(x, y, flat(outline, WHITE) + flat("M-6 -2Q70 -26 160 -4L150 0H0Z", "#d5ecff"), scale)
 
 
-def floodlight(x, turn):
-    lamps = "".join(oval(column * 15 - 22.5, row * 15 - 7.5, 5.5) for column in range(4) for row in range(2))
-    head = flat(box(-35, -20, 70, 40, 7), "#5675c4") + flat(lamps, "#fffbe0")
-    return line(f"M{x} 40V110", "#dbe8fa", 7) + at(x, 34, flat(oval(0, 0, 52, 34), WHITE, 0.25) + head, turn=turn)
-
-
 def crowd():
     """Row by row from the top; all that has one colour in a row is one path."""
     chance = random.Random(4)
@@ -165,5 +159,5 @@ def elements():
            + gradient("groundGrass", 276, 640, "#78d452", "#259e42")
            + gradient("groundStripes", 276, 640, "#8cdd68", "#37ae50") + "</defs>")
     layers = [flat(box(0, 0, 1136, 260), "url(#groundSky)"), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
-              floodlight(270, 8), floodlight(866, -8), lawn(), stands(), boards(), corner_flag(), goal()]
+              lawn(), stands(), boards(), corner_flag(), goal()]
     yield '<g id="GroundStadium">' + rounded("".join(f"\n    {layer}" for layer in layers)) + "</g>"
