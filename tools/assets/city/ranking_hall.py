@@ -28,10 +28,10 @@ def scissors():
             + flat("M-20 -10H-4V4H-18ZM3 -10H18L15 4H1Z", SKIN) + line("M10 0V18M22 2V18") + rope("M-22 16L4 22", SKIN, 12, 3.5))
 
 
-def column(x):
-    flutes = "".join(f"M{dx} 66V{FLOOR - 10}" for dx in (-18, 0, 18))
-    return at(x, 0, shape(box(-32, 40, 64, FLOOR - 30), MARBLE) + flat(box(16, 44, 14, FLOOR - 40), BROWN, 0.16)
-              + line(flutes, "#d8c39c", 5) + shape(box(-42, 26, 84, 26, 8), shaded(GOLD))
+def column(x, top=26):
+    flutes = "".join(f"M{dx} {top + 40}V{FLOOR - 10}" for dx in (-18, 0, 18))
+    return at(x, 0, shape(box(-32, top + 14, 64, FLOOR - top - 4), MARBLE) + flat(box(16, top + 18, 14, FLOOR - top - 14), BROWN, 0.16)
+              + line(flutes, "#d8c39c", 5) + shape(box(-42, top, 84, 26, 8), shaded(GOLD))
               + shape(box(-42, FLOOR - 2, 84, 26, 6), shaded(GOLD)))
 
 
