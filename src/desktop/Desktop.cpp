@@ -28,15 +28,15 @@ public:
 
 class TrialSheet : public PurchaseSheet {
 public:
-    void ask(const QString& productId, Handler<const QString&> onAnswer) override
+    void ask(const QString&, Handler<const QString&> onAnswer) override
     {
         auto* const box = new QMessageBox(QApplication::activeWindow());
         box->setAttribute(Qt::WA_DeleteOnClose);
         box->setWindowTitle("お試しストア");
-        box->setText(productId + " を購入しますか？\n料金はかかりません。");
+        box->setText("この商品を購入しますか？\n料金はかかりません。");
         const QAbstractButton* const buy = box->addButton("購入する", QMessageBox::AcceptRole);
         const QAbstractButton* const fail = box->addButton("失敗させる", QMessageBox::ActionRole);
-        box->addButton("キャンセル", QMessageBox::RejectRole);
+        box->addButton("やめる", QMessageBox::RejectRole);
         QObject::connect(box, &QMessageBox::finished, box, [=] {
             const QAbstractButton* const clicked = box->clickedButton();
             onAnswer(clicked == buy ? "bought" : (clicked == fail ? "failed" : "cancelled"));
