@@ -4,6 +4,7 @@
 #include "classes/movie/controller/PageGameController.h"
 #include "classes/movie/controller/TeamInfoController.h"
 #include "social/SceneNavigator.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -147,12 +148,14 @@ void MovieMain::showHalf(bool isFirst)
 
 void MovieMain::showSecond()
 {
-    if (_viewing->secondMov)
+    if (_viewing->secondMov) {
+        SocialInfo::instance().screen().holdPicture();
         showHalf(false);
-    else if (_viewing->loader->isUnplayed())
+    } else if (_viewing->loader->isUnplayed()) {
         term();
-    else
+    } else {
         giveUp();
+    }
 }
 
 void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
@@ -163,6 +166,7 @@ void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
 void MovieMain::showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info)
 {
     const Ref<GameEvalController> evaluation = create<GameEvalController>();
+    SocialInfo::instance().screen().holdPicture();
     _viewing->fieldArt.reset();
     evaluation->init(result, info, {this, &MovieMain::term});
     replacePage(evaluation);
