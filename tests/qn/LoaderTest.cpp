@@ -88,7 +88,12 @@ TEST_F(LoaderTest, whatComesWhileTheUserLooksOnAppearsSoftlyAndKeepsItsOpacity)
     EXPECT_GT(strength(), 0) << "something is seen at once";
     EXPECT_LT(strength(), 0.5);
     EXPECT_TRUE(Runtime::instance().needsDrawing);
-    runFrames(3);
+    runFrames(1);
+    const Ref<LoaderUtil> nextRow = make<LoaderUtil>();
+    Runtime::instance().stage->addChild(nextRow);
+    load(nextRow, "/a.png");
+    EXPECT_EQ(nextRow->snapshot({1, 1}), picture->snapshot({1, 1})) << "they appear together";
+    runFrames(2);
     EXPECT_EQ(strength(), 1);
     EXPECT_EQ(picture->opacity(), 0.5);
 

@@ -107,6 +107,7 @@ public:
 
     const QImage image;
     const int pixelsPerUnit;
+    Weak<LoaderUtil> newcomer; // the first to show it, if it came while the user looked on
 
 private:
     static inline QHash<QString, SharedImage*> all;
@@ -165,11 +166,12 @@ void LoaderUtil::onAnswer(const HttpAnswer& answer)
         return complete({});
     }
     const auto onDecoded = [this](const QImage& image) {
-        if (onDisplay()) {
+        const Ref<SharedImage> shared = _keep ? SharedImage::keep(_path, image) : SharedImage::unkept(image);
+        if (shared && onDisplay()) {
+            shared->newcomer = this;
             _strength = strengthPerFrame;
-            on(Event::Frame, {this, &LoaderUtil::appear});
         }
-        complete(_keep ? SharedImage::keep(_path, image) : SharedImage::unkept(image));
+        complete(shared);
     };
     _request = decodePicture(answer.body, {this, onDecoded});
 }
@@ -203,6 +205,10 @@ void LoaderUtil::complete(const Ref<SharedImage>& shared)
     else
         setImage(clearPixel());
     fit();
+    if (shared && shared->newcomer && onDisplay())
+        _strength = shared->newcomer->_strength; // rows with the same picture appear together
+    if (_strength < 1)
+        on(Event::Frame, {this, &LoaderUtil::appear});
     std::exchange(_onComplete, {})(this); // may start the next load, or be the end of this object
 }
 
