@@ -16,7 +16,6 @@ struct GroundInformation {
 
     qint64 tid = 0; // the club whose ground is shown; 0: the user's home
     bool myteam = false;
-    QString teamName;
     qint64 otid = 0;   // the next opponent in the league
     qint64 occtid = 0; // and in the champions cup
 

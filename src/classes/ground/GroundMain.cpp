@@ -33,7 +33,6 @@ void keepForScreens(const Value& reply)
     ground.new_user_news_count = reply["new_user_news_count"].integer();
     ground.new_request_news_count = reply["new_request_news_count"].integer();
     ground.new_board_news_count = reply["new_board_news_count"].integer();
-    ground.teamName = reply["team"]["name"].text();
     ground.formationType = int(reply["formation_type"].integer());
     if (reply["selected_iid"].isNumeric())
         ground.selectedIid = reply["selected_iid"].integer();

@@ -74,6 +74,16 @@ TEST_F(EquipmentListTest, aLevelIsPaidOnceAndShowsOnEveryScreenBeneath)
     EXPECT_EQ(game.text("skillBtn0.levelTxt"), "5");
 }
 
+TEST_F(EquipmentListTest, aSlotShowsWhatItHoldsEvenIfItCannotBeReadAgain)
+{
+    take("road:belongings/cardChosen fail:readUserEquipSkill=refused tap:changeBtn tap:AlertBox.button1");
+    EXPECT_EQ(game.text("skillBtn0.statusBox0.statusTxt"), "+110");
+
+    take("recover tap:SkillSlots.returnBtn tap:drinkBtn tap:itemBtn0 tap:576,300 fail:readUserEquipDrink=refused");
+    take("tap:changeBtn tap:AlertBox.button1");
+    EXPECT_TRUE(game.shows("itemBtn0.emptyMc"));
+}
+
 TEST_F(EquipmentListTest, deletingTheSlotsOwnCardEmptiesItEvenIfNothingCanBeReadAgain)
 {
     take("road:belongings/cardQuestion fail:readUserSkillList=refused tap:AlertBox.button1 tap:AlertBox.button1");

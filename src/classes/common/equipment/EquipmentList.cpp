@@ -50,11 +50,14 @@ void EquipmentList::showItems(std::vector<Value> items, int page)
 void EquipmentList::equip(const Value& item)
 {
     const auto [command, args] = equipCall(item);
-    callLoading(command, args, {this, &EquipmentList::onSuccessEquip});
+    callLoading(command, args, {this, [=, this](const Value& reply) { onSuccessEquip(item, reply); }});
 }
 
-void EquipmentList::onSuccessEquip(const Value& reply)
+// The slot shows at once what it holds, not only when the slots have been read again.
+void EquipmentList::onSuccessEquip(const Value& item, const Value& reply)
 {
+    const bool isNone = item["nid"].integer() == 0 && item["bid"].integer() == 0;
+    _slot.onReplace(_slot.no, isNone ? Value() : item);
     _slot.mode.reportChange(reply);
     _slot.onChange();
 }

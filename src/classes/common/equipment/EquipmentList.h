@@ -50,7 +50,7 @@ private:
     void onSuccessRead(const Value& reply, int page);
     void showItems(std::vector<Value> items, int page);
     void equip(const Value& item);
-    void onSuccessEquip(const Value& reply);
+    void onSuccessEquip(const Value& item, const Value& reply);
     void onTapReturnBtn();
 
     void onTapDeleteBtn(const Value& item);
