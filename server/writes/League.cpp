@@ -2,6 +2,8 @@
 // is shown: the upper leagues are some sections behind the user's, and last week's ended early.
 #include "server/writes/League.h"
 
+#include "qn/util/Rates.h"
+
 namespace {
 
 constexpr int finished = 50;
@@ -170,11 +172,10 @@ Value readRecord(Request& request)
             continue;
         const qint64 figure = record.figureOf(player);
         rows.push_back({{"name", player["name"]}, {"game_count", league.played}, {"val", figure},
-            {"rate", QString::number(double(figure) / league.played, 'f', 2)}, {"eval", player["eval"]},
+            {"rate", averageText(double(figure), league.played, 2)}, {"eval", player["eval"]},
             {"emblem_filename", player["team"]["emblem_filename"]}});
     }
-    const auto merit
-        = [](const Value& row) { return std::pair(row["val"].integer(), row["eval"].number()); };
+    const auto merit = [](const Value& row) { return std::pair(row["val"].integer(), row["eval"].number()); };
     return {{"players", ranked(std::move(rows), merit)}};
 }
 
