@@ -17,6 +17,7 @@ void EventPastResult::init(Handler<> onReady, Handler<> onReturn, Handler<const 
 void EventPastResult::onSuccessRead(const Value& reply)
 {
     _rateTxt->setText(reply["hit_rate"].text() + "%");
+    _emptyMark->setVisible(reply["list"].size() == 0);
     for (int i = 0; i < _rows.size(); ++i) {
         const Value& round = reply["list"][i];
         _rows[i]->setVisible(!round.isNothing());

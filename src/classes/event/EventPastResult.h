@@ -13,6 +13,7 @@ private:
 
     Part<TextField> _rateTxt{this, "rateTxt"};
     Parts<> _rows{this, "list"};
+    Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     Handler<> _onReady;

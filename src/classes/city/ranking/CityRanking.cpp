@@ -27,10 +27,7 @@ constexpr struct Door {
 
 QString labelOf(const Door& door, const Value& leaders)
 {
-    if (!door.leader)
-        return "ポジション別";
-    const QString name = leaders[door.leader]["name"].text();
-    return name.isEmpty() ? "-" : name;
+    return door.leader ? leaderName(leaders[door.leader]) : "ポジション別";
 }
 
 } // namespace

@@ -20,5 +20,6 @@ inline void showBestEleven(const Clip& panel, const Value& eleven, const QString
         if (slot->visible())
             slot->part<TextField>("nameTxt").setText(players[next++]["name"]);
     }
-    panel.part<TextField>("momTxt").setText(mom);
+    panel.part("emptyMark").setVisible(players.empty());
+    panel.part<TextField>("momTxt").setText(mom.isEmpty() ? "-" : mom);
 }

@@ -85,6 +85,12 @@ void fillIfThere(const Clip& clip, const char* field, const QString& text)
 
 } // namespace
 
+QString leaderName(const Value& leader)
+{
+    const QString name = leader["name"].text();
+    return name.isEmpty() ? "-" : name;
+}
+
 void RankingListScreen::init(const RankingList& list, Handler<> onReady, Handler<> onReturn)
 {
     _list = list;

@@ -13,6 +13,8 @@
 #include "qn/ui/TabRow.h"
 #include "social/Screen.h"
 
+QString leaderName(const Value& leader); // for the button that opens a ranking
+
 class RankingListScreen : public Screen {
 public:
     void init(const RankingList& list, Handler<> onReady, Handler<> onReturn);

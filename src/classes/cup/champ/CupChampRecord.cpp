@@ -42,13 +42,14 @@ void CupChampRecord::onSuccessRead(const Value& reply)
         ButtonMotion& button = _top->part<ButtonMotion>(door.button);
         button.onExecute({this, [this, &door] { openList(door.list); }});
         if (door.leader)
-            button.part<TextField>("nameTxt").setText(reply[door.leader]["name"]);
+            button.part<TextField>("nameTxt").setText(leaderName(reply[door.leader]));
     }
     _onReady();
 }
 
 void CupChampRecord::showChampions()
 {
+    _emptyMark->setVisible(_champions.size() == 0);
     for (int i = 0; i < _places.size(); ++i) {
         ButtonMotion& place = *_places[i];
         place.setVisible(i < _champions.size());

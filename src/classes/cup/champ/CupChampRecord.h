@@ -18,6 +18,7 @@ private:
 
     Part<> _top{this, "top"};
     Parts<ButtonMotion> _places{_top, "list"};
+    Part<> _emptyMark{this, "top.emptyMark"};
     Part<ButtonMotion> _under4Btn{this, "top.under4Btn"};
     Part<ButtonMotion> _rankingBest11Btn{this, "top.rankingBest11Btn"};
     Part<ButtonMotion> _returnBtn{this, "top.returnBtn"};
