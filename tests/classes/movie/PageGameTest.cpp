@@ -86,6 +86,17 @@ TEST(PlayerAnimationTest, followsStateMovementAndBall)
     }
 }
 
+TEST_F(FieldViewTest, hairIsNeverOfAnotherColour)
+{
+    const QColor red("#cf4a2c");
+    const QColor brown("#8a4b24");
+    const int redHead = lookOf(0, red, {}).hair;
+    for (int number = 1; number < 2 * PLAYER_NUM; ++number) {
+        EXPECT_EQ(lookOf(number, red, {}).hair, redHead);
+        EXPECT_NE(lookOf(number, brown, {}).hair, redHead);
+    }
+}
+
 TEST_F(FieldViewTest, aThrowIsHeldAndThenGoesOnWhereItStood)
 {
     Clip* const throwIn = step(REQUEST_PLAYER_STATE_RUNTHROWIN, {300, 109});

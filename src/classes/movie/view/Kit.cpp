@@ -94,7 +94,7 @@ Kit::Kit(const QString& color, std::span<const char* const> moves) : _names(move
 
 FigureLook lookOf(int number, const QColor& hair, const QColor& skin)
 {
-    constexpr double hardlySeen = 70;
+    constexpr double hardlySeen = 60; // brown is 69 from red
     const std::vector<QColor> hairs = listedColors("FigureHair");
     const std::vector<int> near
         = nearest(hairs, hair.isValid() ? hair : hairs[size_t(number) % hairs.size()], hardlySeen);
