@@ -59,10 +59,15 @@ def desk():
 
 
 def office():
+    """What is seen beside every page, too."""
+    return wall(MOOD) + planks() + at(1014, 428, bookcase())
+
+
+def furniture():
+    """What pages would cover by half: it stands there with the room's own menu alone."""
     carpet = (shape("M400 498H890L950 612H340Z", "#d95a62", EDGE) + line("M407 508H883L933 602H357Z", GOLD, 3))
     sunlight = flat("M590 412H690L650 480H520ZM702 412H802L790 480H664Z", MOOD.sun, 0.45)
-    return (wall(MOOD) + planks() + sunlight + at(690, 62, window(MOOD), 1.1) + at(462, 92, clock())
-            + at(462, 426, cabinet()) + at(1014, 428, bookcase()) + at(60, 470, plant(), 1.1)
+    return (sunlight + at(690, 62, window(MOOD), 1.1) + at(462, 92, clock()) + at(462, 426, cabinet()) + at(60, 470, plant(), 1.1)
             + carpet + at(660, 560, desk()))
 
 
@@ -124,6 +129,6 @@ def coaching(sign):
 
 
 def symbols():
-    return {"GroundOffice": office(), "GroundOfficeSignboard": signboard(),
+    return {"GroundOffice": office(), "GroundOfficeFurniture": furniture(), "GroundOfficeSignboard": signboard(),
             "GroundOfficeLeaving": leaving(signs()), "GroundOfficeNaming": naming(signs()), "GroundOfficeCoaching": coaching(signs()),
             **{"GroundOffice" + name: at(0, 0, sign, 0.76) for name, sign in signs().items()}}
