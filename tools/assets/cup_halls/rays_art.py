@@ -1,6 +1,6 @@
 """The arena of the second cup series at sunset, its trophy, and the pictures on its buttons and signs."""
 from art import *
-from grounds import cloud, fireworks, floodlight
+from grounds import fireworks, floodlight
 from people import supporter
 from signs import BALL, BOLT, CROWN, FLAME, SHIRT
 from trophies import rays_cup
@@ -39,7 +39,6 @@ def lawn():
 
 def arena():
     return (flat(box(0, 0, 1136, LAWN), fade("#5b3cc4", "#e070b4", "#ffc46b", "#ffe9a8")) + sunbeams() + glow(568, HORIZON, 220, 0.9)
-            + "".join(cloud(x, y, size, "#ffd9ec") for x, y, size in ((250, 150, 3), (860, 120, 3.6), (690, 200, 2)))
             + "".join(glow(x, 135, 100) + at(x, 135, floodlight(0, 0, 50), 3) for x in (104, 1032)) + stands() + lawn())
 
 
