@@ -7,7 +7,7 @@ from signs import CONE
 def track():
     sky = (flat(box(0, 0, 1136, 350), fade("#6f6fe0", "#f79ab0", "#ffd98a")) + flat(oval(640, 290, 130), CREAM, 0.3)
            + flat(oval(640, 290, 84), CREAM))
-    clouds = "".join(cloud(x, y, size, "#ffe3e0") for x, y, size in [(290, 44, 1.8), (110, 62, 3), (800, 120, 2), (1040, 150, 3)])
+    clouds = "".join(cloud(x, y, size, "#ffe3e0") for x, y, size in [(290, 44, 1.8), (110, 62, 3), (1040, 150, 3)])
     trees = "".join(tree(x, 352, size, "#2fa66a") for x, size in [(56, 2.4), (330, 2), (410, 1.6), (780, 1.7), (1080, 2.4)])
     lanes = "".join(box(0, y, 1136, 3) for y in (372, 396, 428, 468))
     return (sky + clouds + at(16, 0, town(86, "#b583c9", CREAM, 30), 3.9)
