@@ -38,14 +38,25 @@ void changeFormation(Request& request)
         request.set("world/club/" + key, formation[key]);
 }
 
-Value readSelectedPlayers(Request& request)
+Value withResults(const Request& request, const QString& path)
 {
     Value players = Value::list();
-    for (Value player : request.read("user/candidates")) {
+    for (Value player : request.read(path)) {
         player.set("result", resultOf(request, player));
         players.append(player);
     }
-    return {{"positions", formationOf(request)["default_positions"]}, {"players", players}};
+    return players;
+}
+
+Value readSelectedPlayers(Request& request)
+{
+    return {
+        {"positions", formationOf(request)["default_positions"]}, {"players", withResults(request, "user/candidates")}};
+}
+
+Value readMyPlayers(Request& request)
+{
+    return {{"players", withResults(request, "user/players")}};
 }
 
 // A player who has another slot changes places.
@@ -91,6 +102,7 @@ void selectPlayer(Request& request)
 const Command commands[] = {
     {"DOZID.writeChangeTeamFormation", {"is_auto", "formation_type"}, changeFormation},
     {"DOZID.readSelectedPlayers", {"formation_type"}, readSelectedPlayers},
+    {"DOZID.readMyPlayers", {}, readMyPlayers},
     {"DOZID.writeSelectedStamem", {"formation_type", "stamems"}, selectStamem},
     {"DOZID.readSelectedPlayer", {}, readSelectedPlayer},
     {"DOZID.writeSelectedPlayer", {"iid"}, selectPlayer},

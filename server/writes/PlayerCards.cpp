@@ -60,8 +60,6 @@ Value readPlayer(Request& request)
     for (const auto& [key, value] : player.entries())
         card.set(key, value);
     card.set("result", resultOf(request, player));
-    if (player["result"]["game_count"] == Value(0))
-        layOver(card.edit("result"), firstMatchOf(request, player));
     card.set("my_iid", request.read("world/players/main/iid"));
     return card;
 }
@@ -147,8 +145,12 @@ const Command commands[] = {
 
 Value resultOf(const Request& request, const Value& player)
 {
-    if (player.contains("result"))
-        return player["result"];
+    if (player.contains("result")) {
+        Value result = player["result"];
+        if (result["game_count"] == Value(0))
+            layOver(result, firstMatchOf(request, player));
+        return result;
+    }
     const Value team = request.read("cast/table/teams/tid=" + player["tid"].text());
     const qint64 games = team["win"].integer() + team["draw"].integer() + team["lost"].integer();
     const qint64 depth = player["position"].integer(); // from the forwards to the goalkeeper

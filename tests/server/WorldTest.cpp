@@ -72,6 +72,7 @@ TEST_F(WorldTest, whoHasJustJoinedHasPlayedTheClubsLastMatch)
     EXPECT_EQ(record["game_count"].integer(), 1);
     for (const char* outcome : {"win", "draw", "lost"})
         EXPECT_EQ(record[outcome].truth(), match[outcome].truth()) << outcome;
+    EXPECT_EQ(ask("readMyPlayers")["players"][0]["result"], record);
 }
 
 TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
