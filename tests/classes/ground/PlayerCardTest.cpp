@@ -213,6 +213,25 @@ TEST_F(PlayerCardTest, showsWhatALevelUpAddsAndADeletionTakes)
     }
 }
 
+// The server has carried it out, and its answer was lost.
+TEST_F(PlayerCardTest, readsAgainWhatAFailedCallMayHaveSpent)
+{
+    take("road:card/skills tap:skillBtn0 tap:powerUpBtn");
+    const Value card = game.server.perform("DOZID.readUserEquipSkill").payload["skills"][0];
+    game.server.perform("DOZID.writeLevelupUserSkill", {{"nid", card["nid"]}});
+    take("fail:writeLevelupUserSkill=18 tap:SkillPowerUp.decideBtn tap:AlertBox.button1");
+    EXPECT_EQ(game.text("SkillPowerUp.cpointTxt"), "1730");
+    EXPECT_EQ(game.text("SkillPowerUp.nextTxt"), "150");
+
+    game.restart();
+    take("road:card/moved");
+    EXPECT_EQ(firstKind(), "0+8 0");
+    const Value drinks = Value::list({{{"bid", 1}, {"count", 8}}});
+    game.server.perform("DOZID.writeGiveUserDrinkForNpc", {{"iid", defaultPlayer}, {"drinks", drinks}});
+    take("fail:writeGiveUserDrinkForNpc=18 tap:giveBtn tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(firstKind(), "8 0");
+}
+
 TEST_F(PlayerCardTest, marksNoFourthPriorityFriend)
 {
     const auto marksAfter = [this](std::initializer_list<int> rows) {

@@ -12,11 +12,10 @@ bool isSame(const Value& item, const Value& other)
 void EquipmentList::init(Slot slot, Handler<> onReady, Handler<> onReturn)
 {
     _slot = std::move(slot);
-    _onReady = std::move(onReady);
     _onReturn = std::move(onReturn);
     _current = _slot.equipped[_slot.no - 1];
     SlotList::init(_slot.no, {this, &EquipmentList::equip}, {this, &EquipmentList::onTapReturnBtn});
-    read(0);
+    read(0, std::move(onReady));
 }
 
 void EquipmentList::changeCurrent(const Value& item)
@@ -26,16 +25,14 @@ void EquipmentList::changeCurrent(const Value& item)
     showCurrent(item);
 }
 
-void EquipmentList::read(int page)
+void EquipmentList::read(int page, const Handler<>& onRead)
 {
+    const auto onSuccess = [=, this](const Value& reply) {
+        showItems(takeItems(reply), page);
+        onRead();
+    };
     const auto [command, args] = readCall();
-    callLoading(command, args, {this, [=, this](const Value& reply) { onSuccessRead(reply, page); }});
-}
-
-void EquipmentList::onSuccessRead(const Value& reply, int page)
-{
-    showItems(takeItems(reply), page);
-    std::exchange(_onReady, {})();
+    callLoading(command, args, {this, onSuccess});
 }
 
 void EquipmentList::showItems(std::vector<Value> items, int page)

@@ -36,6 +36,7 @@ protected:
     const Slot& slot() const { return _slot; }
     const Value& current() const { return _current; } // nothing where the slot is empty
     void changeCurrent(const Value& item);
+    void read(int page, const Handler<>& onRead = {});
 
     // A screen in place of the list's controls.
     template <class T>
@@ -46,8 +47,6 @@ protected:
     Handler<> backFromPage() const { return _page.back(); }
 
 private:
-    void read(int page);
-    void onSuccessRead(const Value& reply, int page);
     void showItems(std::vector<Value> items, int page);
     void equip(const Value& item);
     void onSuccessEquip(const Value& item, const Value& reply);
@@ -67,6 +66,5 @@ private:
     Slot _slot;
     Value _current;
     bool _hasEmptiedSlot = false; // by a deletion
-    Handler<> _onReady;
     Handler<> _onReturn;
 };

@@ -52,12 +52,12 @@ void SkillSelect::levelUp()
     if (std::exchange(_isLevellingUp, true))
         return;
     callLoading("writeLevelupUserSkill", {{"nid", current()["nid"]}}, {this, &SkillSelect::onSuccessLevelUp},
-        {this, &SkillSelect::onEndLevelUp});
+        {this, &SkillSelect::onFailLevelUp});
 }
 
 void SkillSelect::onSuccessLevelUp(const Value& reply)
 {
-    onEndLevelUp();
+    _isLevellingUp = false;
     _skillPoint = reply["point"].integer();
 
     Value card = current(); // keeps what only the list tells of it
@@ -67,4 +67,18 @@ void SkillSelect::onSuccessLevelUp(const Value& reply)
     slot().onReplace(slot().no, card);
     if (_powerUp)
         _powerUp->celebrate(card, _skillPoint);
+}
+
+// The points may be spent all the same.
+void SkillSelect::onFailLevelUp()
+{
+    _isLevellingUp = false;
+    read(tiles().page(), {this, &SkillSelect::onReadAgain});
+}
+
+void SkillSelect::onReadAgain()
+{
+    slot().onReplace(slot().no, current());
+    if (_powerUp)
+        _powerUp->show(current(), _skillPoint);
 }

@@ -18,7 +18,8 @@ private:
     void onTapPowerUpBtn();
     void levelUp();
     void onSuccessLevelUp(const Value& reply);
-    void onEndLevelUp() { _isLevellingUp = false; }
+    void onFailLevelUp();
+    void onReadAgain();
 
     Part<ButtonMotion> _powerUpBtn{this, "main.powerUpBtn"};
     Weak<SkillPowerUp> _powerUp;

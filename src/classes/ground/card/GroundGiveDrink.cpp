@@ -148,7 +148,7 @@ void GroundGiveDrink::give()
             drinks.append({{"bid", kind.ofNpc["bid"]}, {"count", kind.pending}});
     }
     callLoading("writeGiveUserDrinkForNpc", {{"iid", _iid}, {"drinks", drinks}},
-        {this, &GroundGiveDrink::onSuccessGive}, {this, traceFault});
+        {this, &GroundGiveDrink::onSuccessGive}, {this, &GroundGiveDrink::readAgain});
 }
 
 void GroundGiveDrink::onSuccessGive()
@@ -156,6 +156,7 @@ void GroundGiveDrink::onSuccessGive()
     tell("ドリンクを受け渡しました。", {this, &GroundGiveDrink::readAgain});
 }
 
+// Also after a failure: the drinks may be gone all the same, and must not be given twice.
 void GroundGiveDrink::readAgain()
 {
     _box->remove();
