@@ -44,6 +44,6 @@ void AvatarLoading::finish(Handler<> onGone)
 void AvatarLoading::leave(const Handler<>& onGone)
 {
     _main->stop();
+    onGone(); // the next screen dissolves out of this one
     removeFromParent();
-    onGone();
 }

@@ -153,11 +153,9 @@ void SoccerMain::onMoveFirstScene()
 {
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    const bool isNew = info.uid.isEmpty() || info.createSubAccount;
-    if (isNew)
-        info.screen().holdPicture();
+    info.screen().holdPicture();
     std::exchange(_title, nullptr)->remove();
-    if (isNew)
+    if (info.uid.isEmpty() || info.createSubAccount)
         info.moveScene(Scene::start);
     else
         info.writeLogin();

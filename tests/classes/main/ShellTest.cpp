@@ -152,6 +152,18 @@ TEST_F(ShellTest, theGameStartsWithoutItsSounds)
     EXPECT_FALSE(game.shows("AvatarLoading"));
 }
 
+TEST_F(ShellTest, noFrameBetweenTheTitleAndTheHomeShowsAnEmptyStadium)
+{
+    constexpr double scale = 0.25;
+    const QSize size = game.picture(scale).size();
+    const QImage empty = create("Kickoff")->snapshot(size, {}, scale).convertedTo(QImage::Format_RGB32);
+    int seen = 0;
+    game.onFrame = [&] { seen += game.picture(scale) == empty; };
+    game.logIn();
+    game.onFrame = [] {};
+    EXPECT_EQ(seen, 0);
+}
+
 TEST_F(ShellTest, theMenuBarLiesInItsBox)
 {
     game.logIn();
