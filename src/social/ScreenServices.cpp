@@ -176,22 +176,20 @@ void ScreenServices::dropQuestions()
         return;
     closeAlert();
     showNextAlert();
+    brighten();
 }
 
 void ScreenServices::showNextAlert()
 {
-    if (_alerts.empty()) {
-        if (_dimming)
-            vanish(_dimming);
-        _dimming = nullptr;
+    if (_alerts.empty())
         return;
-    }
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {
         _dimming = create("Dimming");
         overlay->addChild(_dimming);
         appear(_dimming);
     }
+    _dimming->setTouchable(true);
     _alertBox = create<AlertBox>();
     _alertBox->show(_alerts.front(), {this, &ScreenServices::onAnswer});
     overlay->addChild(_alertBox);
@@ -207,13 +205,32 @@ void ScreenServices::closeAlert()
     vanish(last);
 }
 
+// What is answered often sends a call, and the next dialog tells what has come of it. Unless the user sees that he
+// waits, it stays dark between the two.
+void ScreenServices::brighten()
+{
+    if (!_dimming)
+        return;
+    _dimming->off(Event::Frame);
+    if (!_alerts.empty())
+        return;
+    if (_loadingFlag && _loading->opacity() == 0) {
+        _dimming->setTouchable(false);
+        _dimming->on(Event::Frame, {this, &ScreenServices::brighten});
+    } else {
+        vanish(std::exchange(_dimming, nullptr));
+    }
+}
+
 void ScreenServices::onAnswer(int button)
 {
+    const Ref<Object> alive(this);
     const Alert answered = _alerts.front();
     closeAlert();
     _alerts.pop_front();
     showNextAlert();
     (button == 1 ? answered.button1 : answered.button2).callback();
+    brighten();
 }
 
 void stopAll(Clip* clip)

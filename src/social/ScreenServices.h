@@ -36,6 +36,7 @@ public:
     // Dialogs wait for each other. They lie above everything, the loading indicator too. One that waits already is not
     // shown twice.
     void alert(const Alert& alert);
+    bool tells() const { return !_alerts.empty(); }
     void dropQuestions(); // all that lead on when they are answered. What the user is only told stays.
 
     // What lies under a dialog comes and goes softly. It takes every touch from the first moment, and none when it
@@ -49,6 +50,7 @@ private:
     void onBackFromBlack();
     void showNextAlert();
     void closeAlert();
+    void brighten();
     void onAnswer(int button);
 
     Ref<Clip> _loading;

@@ -241,6 +241,23 @@ TEST_F(SceneTest, theReturnKeyAgreesToNothingThatCanNotBeUndone)
     EXPECT_THAT(log, ElementsAre("yes"));
 }
 
+TEST_F(SceneTest, itStaysDarkBetweenAQuestionAndWhatComesOfIt)
+{
+    info.alert("question", {}, "はい", {info.stage(), [this] { info.startLoading(); }}, "いいえ");
+    game.wait(0.2s);
+    const Clip& dimming = game.part("Dimming");
+    game.tap("AlertBox.button1");
+    game.wait(0.1s);
+    info.stopLoading();
+    info.alert("result", {});
+    EXPECT_EQ(&game.part("Dimming"), &dimming);
+    EXPECT_EQ(dimming.opacity(), 1);
+    EXPECT_TRUE(dimming.touchable());
+    game.tap("AlertBox.button1");
+    game.wait(0.2s);
+    EXPECT_FALSE(game.shows("Dimming"));
+}
+
 TEST_F(SceneTest, aDialogHoldsItsTextsAndStaysOnTheStage)
 {
     const auto areaOf = [this](const QString& name) {

@@ -1,6 +1,5 @@
 #include "classes/main/GameStart.h"
 
-#include "runtime/Runtime.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -112,8 +111,7 @@ void GameStart::onEndWriteLogin()
 {
     if (_failure)
         return;
-    const bool isTold = Runtime::instance().overlay->childCount() > 0;
-    if (isTold)
+    if (SocialInfo::instance().screen().tells())
         _onRefused();
     else
         onFaultWriteLogin();
