@@ -85,7 +85,11 @@ Ref<Picture> ScreenServices::still() const
 {
     const Runtime& runtime = Runtime::instance();
     const QSize pixels = (QSizeF(stageWidth, stageHeight) * runtime.displayScale).toSize();
+    if (_loading)
+        _loading->setVisible(false); // it lies over the still
     QImage image = runtime.stage->snapshot(pixels, {}, runtime.displayScale);
+    if (_loading)
+        _loading->setVisible(true);
     image.reinterpretAsFormat(QImage::Format_RGB32); // nothing shines through the stage
     return make<Picture>(image, runtime.displayScale);
 }

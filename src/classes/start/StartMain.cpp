@@ -6,6 +6,7 @@
 #include "classes/start/StartOpening.h"
 #include "classes/start/StartSelectTeam.h"
 #include "info/StartInfo.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -37,6 +38,7 @@ void StartMain::remove()
 
 void StartMain::showMaker()
 {
+    SocialInfo::instance().screen().holdPicture(); // with those who have greeted the user
     _secretary->removeFromParent();
     SelectAvatar& maker = _step.open<SelectAvatar>({.onShow = {this, &StartMain::onShowMaker}});
     maker.init(StartInfo::instance(),

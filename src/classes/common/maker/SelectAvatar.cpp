@@ -1,6 +1,7 @@
 #include "classes/common/maker/SelectAvatar.h"
 
 #include "classes/common/maker/PlayerName.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
@@ -37,6 +38,7 @@ void SelectAvatar::onSuccessRead(const Value& reply)
         SocialInfo::instance().stopLoading();
         return onFaultRead();
     }
+    SocialInfo::instance().screen().holdPicture(); // until the figure stands there
     _catalogue = reply;
     _failure->setVisible(false);
     _controls->setVisible(true);
