@@ -57,7 +57,6 @@ void CommentBoard::init(const BoardMode& mode, Handler<> onReady, Handler<> onRe
 
 void CommentBoard::read()
 {
-    clearPosts();
     _msgTxt->setText({});
     _hintTxt->setVisible(true);
     callLoading(_mode.readCommand, _mode.readArgs, {this, &CommentBoard::onSuccessRead});
@@ -66,6 +65,7 @@ void CommentBoard::read()
 void CommentBoard::onSuccessRead(const Value& reply)
 {
     std::exchange(_onReady, {})();
+    clearPosts();
     _posts = reply.packed();
     _mode.onRead(_posts);
     _emptyMc->setVisible(_posts.size() == 0);
