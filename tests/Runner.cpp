@@ -1,6 +1,7 @@
 #include "tests/Runner.h"
 
 #include "base/Trace.h"
+#include "qn/util/StoreMemory.h"
 #include "tests/harness/Game.h"
 #include "tests/harness/Workers.h"
 
@@ -23,12 +24,13 @@
 
 namespace {
 
-constexpr size_t largestBlock = 32;
+constexpr size_t largestBlock = 64;
 constexpr size_t smallestBlock = 4;   // a process costs as much as two or three tests
 constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
-constexpr int greatestSeed = 99999; // gtest's
+constexpr qsizetype rememberedBytes = 64 * 1024 * 1024; // all pictures of a road
+constexpr int greatestSeed = 99999;                     // gtest's
 
 // On a usual computer.
 constexpr double secondsToBegin = 6;
@@ -216,18 +218,27 @@ std::vector<Trials> dealOut(Trials trials, int processes)
     return blocks;
 }
 
-void work(const std::vector<Trials>& blocks, std::atomic<size_t>& next, bool isWorthALogin)
+// What all tests begin with: the processes that are forked off have it from here.
+std::unique_ptr<QApplication> prepare(bool isWorthALogin)
 {
-    QLoggingCategory::setFilterRules("default.warning=false"); // what is amiss here is so in every process
-    const auto application = startWithoutDisplay();
+    rememberStores(rememberedBytes);
+    QLoggingCategory::setFilterRules("default.warning=false"); // a machine without a display lacks much
+    std::unique_ptr<QApplication> application = startWithoutDisplay();
     QLoggingCategory::setFilterRules({});
     if (isWorthALogin) {
         const TraceCapture silence;
         Game::usedDevice();
         endThreads();
     }
+    return application;
+}
+
+[[noreturn]] void work(const std::vector<Trials>& blocks, std::atomic<size_t>& next)
+{
     for (size_t i = next++; i < blocks.size(); i = next++)
         runBlock(blocks[i]);
+    std::fflush(nullptr);
+    _exit(0); // the first process clears away what all have
 }
 
 // Tells now and then how far they are.
@@ -270,12 +281,11 @@ bool runTests(int processes)
     processes = std::min(processes, int(blocks.size()));
     std::printf("%zu tests in %d processes, for about %d seconds\n", tests.size(), processes,
         int(secondsToBegin + tests.size() * secondsOfATest / processes));
+    std::fflush(nullptr);
+    const std::unique_ptr<QApplication> application = prepare(tests.size() > worthALogin);
     for (int i = 0; i < processes; ++i) {
-        std::fflush(nullptr);
-        if (fork() == 0) {
-            work(blocks, next, tests.size() > worthALogin);
-            std::exit(0);
-        }
+        if (fork() == 0)
+            work(blocks, next);
     }
     waitFor(processes, trials);
 

@@ -4,6 +4,7 @@
 #include "base/Trace.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
+#include "qn/util/StoreMemory.h"
 
 #include <QCache>
 #include <QCryptographicHash>
@@ -20,7 +21,7 @@
 namespace {
 
 constexpr qint64 leastRememberedBytes = 4 * 1024;
-constexpr qint64 mostRememberedBytes = 8 * 1024 * 1024;
+constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
 
@@ -29,7 +30,7 @@ struct Remembered {
     Value data;
     qint64 changed;
 };
-QCache<QString, Remembered> remembered(mostRememberedBytes); // by the file's name
+QCache<QString, Remembered> remembered(rememberedBytes); // by the file's name
 
 quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
 {
@@ -120,6 +121,11 @@ bool write(const QString& path, const Value& data)
 }
 
 } // namespace
+
+void rememberStores(qsizetype bytes)
+{
+    remembered.setMaxCost(bytes);
+}
 
 Ref<KeyValueStore> KeyValueStore::open(const QString& name)
 {
