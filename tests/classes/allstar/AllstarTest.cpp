@@ -18,7 +18,7 @@ protected:
         return names.join(' ');
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(AllstarTest, thePhaseChoosesTheCountdownAndTheButtons)

@@ -13,7 +13,7 @@ protected:
     qint64 money() { return game.server.payload("DOZID.readGoodsQNList")["player"]["money"].integer(); }
     size_t reads() const { return game.server.callsOf("DOZID.writeShowAutoPractice").size(); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(AutoPracticeTest, ticketsRaiseStatusesAtOnceAndTooFewChangeNothing)

@@ -21,7 +21,7 @@ protected:
         return game.server.payload("DOZID." + kind.machine.infoCommand)["player"][kind.balanceKey].integer();
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(GachaTest, everyKindChargesOnceHoweverFastOneTaps)

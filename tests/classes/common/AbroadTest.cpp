@@ -41,7 +41,7 @@ protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
     std::vector<Value> writes() const { return game.server.callsOf("DOZID.writeAbroad"); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(AbroadTest, howeverFastOnePressesOneTripIsBookedWithTheGainsOnShow)

@@ -32,7 +32,7 @@ class BonusTest : public testing::Test {
 protected:
     BonusTest() { game.logIn(); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(BonusTest, aCardShowsItsFirstThreePositiveStatusesAsReceived)

@@ -17,7 +17,7 @@ protected:
     QString text(int index, const char* field) const { return bubble(index).part<TextField>(field).text(); }
     bool shows(int index, const char* part) const { return bubble(index).part<>(part).visible(); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(CommentBoardTest, aPostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
@@ -104,7 +104,7 @@ TEST_F(CommentBoardTest, theParkWaitsAsItIsDuringAClubVisit)
 
 TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
 {
-    Game game;
+    Game game{Game::usedDevice()};
     const auto go = [&](const QString& steps) { takeSteps(game, steps.split(' ')); };
     go("road:boards/form tap:sendBtn tap:CityAdminBoard.txt tap:sendBtn");
     EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor nothing is sent
@@ -129,7 +129,7 @@ TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
 
 TEST(CheerTest, staminaIsTheMeanOfTheStartersUpToAHundred)
 {
-    Game game;
+    Game game{Game::usedDevice()};
     takeSteps(game, {"road:game/halfTime"});
     const std::pair<std::vector<double>, int> cases[] = {{{0.5, 0.659}, 57}, {{0.57}, 57}, {{1.4, 0.9}, 100}, {{}, 0}};
     for (const auto& [strengths, percent] : cases) {

@@ -22,7 +22,7 @@ protected:
         game.settle();
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(EquipmentListTest, onlyATappedTileIsEquippedAndItStaysChosenOverPages)

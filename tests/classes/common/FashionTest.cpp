@@ -15,7 +15,7 @@ protected:
     Value wardrobe() { return game.server.perform("DOZID.readUserFashionList").payload; }
     QString total() const { return game.part("CityShopFashion").part<TextField>("priceTxt").text(); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(FashionTest, theShopChargesForWhatDiffersAndFillsTheWardrobe)

@@ -43,7 +43,7 @@ protected:
         return {host.get(), [this] { ++counted; }};
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
     SocialInfo& info = SocialInfo::instance();
     const Ref<Host> host = make<Host>();
     const Ref<Viewer> viewer = make<Viewer>();

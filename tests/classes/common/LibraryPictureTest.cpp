@@ -8,7 +8,7 @@
 
 TEST(LibraryPictureTest, takesThePlaceOfTheOneBefore)
 {
-    Game game;
+    Game game{Game::usedDevice()};
     const Ref<Clip> holder = make<Clip>();
     showRank(holder, 7);
     ASSERT_EQ(holder->childCount(), 1);
@@ -46,7 +46,7 @@ TEST(LibraryPictureTest, everyFamilyIsWholeAndOfOneSize)
         {"^Abroad_(?!wide)", 8, {290, 348}},
         {"^Abroad_wide_", 8, {990, 300}},
     };
-    Game game;
+    Game game{Game::usedDevice()};
     const Ref<Clip> holder = make<Clip>();
     for (const auto& [pattern, count, size] : families) {
         const QStringList names = game.runtime.library.symbols().filter(QRegularExpression(pattern));

@@ -43,7 +43,7 @@ protected:
     }
     bool reads(const QString& text) const { return hasText(*game.runtime.stage, text); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(RegisterTest, theNewcomerTakesTheDefaultPlayersPlaceEverywhere)

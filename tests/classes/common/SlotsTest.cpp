@@ -37,7 +37,7 @@ protected:
         game.settle();
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 
 private:
     Ref<SlotScreen> _opened;

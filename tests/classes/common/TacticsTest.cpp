@@ -36,7 +36,7 @@ protected:
         return found;
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
     Ref<Positioning> positioning;
 };
 

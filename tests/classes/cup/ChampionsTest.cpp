@@ -12,7 +12,7 @@ protected:
     std::string text(const QString& field) const { return game.text(field).toStdString(); }
     std::string aggregate() const { return text("list0.score1Txt") + '-' + text("list0.score2Txt"); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 Value ask(LocalServer& server, const QString& command, const Value& args = {})

@@ -14,7 +14,7 @@ protected:
         return game.server.perform("DOZID.readChampionsCup" + command, args).payload;
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(CupRecordTest, theFurtherChampionsBeginWithTheFourthAndAVisitComesBackToThem)

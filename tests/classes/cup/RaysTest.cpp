@@ -23,7 +23,7 @@ protected:
         return row.part<TextField>("goalTxtHome").text() + ':' + row.part<TextField>("goalTxtAway").text();
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(RaysTest, theTopHidesItsChampionAnewAndKeepsItsWayBackWhenAReadIsRefused)

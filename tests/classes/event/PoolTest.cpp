@@ -20,7 +20,7 @@ protected:
             {"vote_count", votes}};
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(PoolTest, aVoteSendsTheWinnersAndComesBackAsForecasts)

@@ -32,7 +32,7 @@ protected:
         return names.join(' ');
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
     SocialInfo& info = SocialInfo::instance();
 };
 

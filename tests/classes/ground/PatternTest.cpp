@@ -22,7 +22,7 @@ protected:
         return names.join(' ');
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(PatternTest, onlyASavedChoiceIsKeptAndThePreparationFollowsIt)

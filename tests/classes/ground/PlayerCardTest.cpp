@@ -75,7 +75,7 @@ protected:
         tap(answer);
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(PlayerCardTest, ofTheUserKeepsAProfileThatCouldNotBeSaved)

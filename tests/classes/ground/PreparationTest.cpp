@@ -21,7 +21,7 @@ protected:
         return true;
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(MatchPreparationTest, aBoardThatWasReadHereIsNoNewsAtHome)

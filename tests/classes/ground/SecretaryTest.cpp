@@ -39,7 +39,7 @@ protected:
         return double(pixels) / (image.width() * image.height());
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(SecretaryTest, backLeadsUpLevelByLevel)

@@ -10,7 +10,7 @@ class TransferTest : public testing::Test {
 protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(TransferTest, onlyTheChosenClubIsAppliedToAndASearchForgetsTheChoice)

@@ -45,7 +45,7 @@ protected:
         return pitch->player(0, 1).shownClip();
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
     QString iid;
     FieldArt art;
     Ref<PageGame> page;

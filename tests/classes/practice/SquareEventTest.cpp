@@ -76,7 +76,7 @@ protected:
         return row ? (*row)["wins"].integer() : -1;
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
     PracticeConfig& practice = PracticeConfig::instance();
     SquareStop stop;
     Ref<SquareEvent> event;

@@ -14,7 +14,7 @@ protected:
             .payload;
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(TrainingTest, aButtonActsOnlyUnderAFingerThatHardlyMoved)

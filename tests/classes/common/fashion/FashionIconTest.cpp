@@ -31,7 +31,7 @@ protected:
         return QRegion(QBitmap::fromImage(image.createAlphaMask())).boundingRect().translated(-150, -150);
     }
 
-    Game game;
+    Game game{Game::usedDevice()};
 };
 
 TEST_F(FashionIconTest, everyKindStandsInTheMiddleOfItsFrame)

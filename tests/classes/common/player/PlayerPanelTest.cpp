@@ -6,7 +6,7 @@
 
 TEST(PlayerPanelTest, showsOnePlayerAfterAnother)
 {
-    Game game;
+    Game game{Game::usedDevice()};
     game.logIn();
     Value player = game.server.payload("DOZID.writeLogin")["players"][0];
     for (const char* symbol : {"PlayerPanel", "LargePlayerPanel"}) {
