@@ -1,7 +1,7 @@
 #include "tests/Runner.h"
 
 #include "base/Trace.h"
-#include "qn/util/StoreMemory.h"
+#include "qn/util/KeyValueStore.h"
 #include "tests/harness/Game.h"
 #include "tests/harness/Workers.h"
 
@@ -29,8 +29,8 @@ constexpr size_t smallestBlock = 4;   // a process costs as much as two or three
 constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
-constexpr qsizetype rememberedBytes = 64 * 1024 * 1024; // all pictures of a road
-constexpr int greatestSeed = 99999;                     // gtest's
+constexpr qsizetype keptBytes = 64 * 1024 * 1024; // all pictures of a road
+constexpr int greatestSeed = 99999;               // gtest's
 
 // On a usual computer.
 constexpr double secondsToBegin = 6;
@@ -221,7 +221,7 @@ std::vector<Trials> dealOut(Trials trials, int processes)
 // What all tests begin with: the processes that are forked off have it from here.
 std::unique_ptr<QApplication> prepare(bool isWorthALogin)
 {
-    rememberStores(rememberedBytes);
+    KeyValueStore::keepInMemory(keptBytes);
     QLoggingCategory::setFilterRules("default.warning=false"); // a machine without a display lacks much
     std::unique_ptr<QApplication> application = startWithoutDisplay();
     QLoggingCategory::setFilterRules({});

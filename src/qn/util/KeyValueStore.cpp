@@ -4,7 +4,6 @@
 #include "base/Trace.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
-#include "qn/util/StoreMemory.h"
 
 #include <QCache>
 #include <QCryptographicHash>
@@ -122,11 +121,6 @@ bool write(const QString& path, const Value& data)
 
 } // namespace
 
-void rememberStores(qsizetype bytes)
-{
-    remembered.setMaxCost(bytes);
-}
-
 Ref<KeyValueStore> KeyValueStore::open(const QString& name)
 {
     // Names are made from the server's paths: a digest can't leave the folder.
@@ -149,6 +143,11 @@ void KeyValueStore::deletePictures()
         if (holdsBytes(file.filePath()))
             QFile::remove(file.filePath());
     }
+}
+
+void KeyValueStore::keepInMemory(qsizetype bytes)
+{
+    remembered.setMaxCost(bytes);
 }
 
 KeyValueStore::KeyValueStore(const QString& file) : data(readOrRemember(file)), _file(file), _written(data)

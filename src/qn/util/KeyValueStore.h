@@ -27,6 +27,9 @@ public:
     // Makes room on the device, at once. Only what can be fetched again goes: pictures and boards.
     static void deletePictures();
 
+    // How much of what was read last stays in memory: 8 MB, unless a program that opens many games has more to spare.
+    static void keepInMemory(qsizetype bytes);
+
     ~KeyValueStore() override;
 
     Value data; // a record
