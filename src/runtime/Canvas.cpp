@@ -116,6 +116,11 @@ double Canvas::pictureScale() const
     return !_soft && scale() > _restingScale * hardlyLarger ? 2 * _restingScale : _restingScale;
 }
 
+QRectF Canvas::view() const
+{
+    return _matrix.inverted().mapRect(QRectF(_clip));
+}
+
 bool Canvas::sees(const QRectF& rect) const
 {
     const QRectF reach = _matrix.mapRect(rect.adjusted(-overhang, -overhang, overhang, overhang));

@@ -31,6 +31,7 @@ public:
 
     double scale() const;                // device pixels for one unit
     double pictureScale() const;         // at which art and texts are drawn to be shown here
+    QRectF view() const;                 // the part of the surface that could be seen here, in units
     bool sees(const QRectF& rect) const; // whether any of it could appear
 
     // The picture's top left corner at `origin`, `pixelsPerUnit` of its pixels to a unit.

@@ -3,6 +3,7 @@
 #include "runtime/Canvas.h"
 #include "runtime/CutOut.h"
 #include "runtime/FreshImage.h"
+#include "runtime/LandPicture.h"
 #include "runtime/Runtime.h"
 #include "runtime/Shapes.h"
 
@@ -67,6 +68,25 @@ const DrawnPicture& Art::picture(double scale, QSizeF size) const
 {
     return _pictures[{scale, size.width(), size.height()}].get(
         [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
+}
+
+// Nobody sees all of it at once.
+bool Art::isLand() const
+{
+    constexpr double stages = 1.5;
+    return _edges.isNull() && bounds().width() * bounds().height() > stages * stageWidth * stageHeight;
+}
+
+void Art::show(const Canvas& canvas, QSizeF size) const
+{
+    const auto draw = [&canvas](const DrawnPicture& shown) { canvas.draw(shown.pixels, shown.origin, shown.scale); };
+    const double scale = canvas.pictureScale();
+    if (!isLand())
+        return draw(picture(scale, size));
+    if (!_land || _land->scale() != scale)
+        _land = std::make_unique<LandPicture>(shapes(), bounds(), scale);
+    _shapes.reset();
+    _land->show(canvas.view(), draw);
 }
 
 const Shapes& Art::shapes() const
@@ -140,8 +160,7 @@ void Drawing::paint(const Canvas& canvas) const
         return;
     if (!_art->veil().isNull())
         return canvas.fill(bounds(), _art->veil());
-    const DrawnPicture& shown = _art->picture(canvas.pictureScale(), _size);
-    canvas.draw(shown.pixels, shown.origin, shown.scale);
+    _art->show(canvas, _size);
 }
 
 // Art is touched where it is drawn: a frame does not cover what lies inside it.
@@ -151,6 +170,8 @@ DisplayObject* Drawing::hit(QPointF point)
         return nullptr;
     if (!_art->veil().isNull())
         return qAlpha(_art->veil().pixel(0, 0)) > 0 ? this : nullptr;
+    if (_art->isLand())
+        return this;
     const DrawnPicture& shown = _art->picture(Runtime::instance().displayScale, _size);
     const QPointF pixel = (point - shown.origin) * shown.scale;
     const QPoint whole(int(pixel.x()), int(pixel.y()));

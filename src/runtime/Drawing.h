@@ -13,6 +13,7 @@
 #include <optional>
 #include <vector>
 
+class LandPicture;
 class Shapes;
 
 class Art {
@@ -29,6 +30,11 @@ public:
 
     // At so many pixels to a unit, and stretched to a size unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
+
+    // Puts it there. Of a land, which is much larger than the stage, only what is seen is drawn; it is touched
+    // everywhere.
+    void show(const Canvas& canvas, QSizeF size) const;
+    bool isLand() const;
 
     const Shapes& shapes() const; // in its own units, for art that is too large to be kept like the rest
 
@@ -52,6 +58,7 @@ private:
     mutable std::optional<QRectF> _bounds;
     mutable QImage _veil;
     mutable std::map<Look, KeptPicture> _pictures;
+    mutable std::unique_ptr<LandPicture> _land; // in place of the pictures
 };
 
 class Drawing : public DisplayObject {

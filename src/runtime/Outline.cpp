@@ -82,19 +82,19 @@ void Outline::paint(QImage& image, QPoint corner) const
         });
 }
 
-QImage painted(const std::vector<Outline>& outlines, QSize size)
+QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner)
 {
     QImage image = freshImage(size);
     if (image.isNull())
         return image;
-    paintInBands(image, image.rect(), [&](QImage& band, QPoint corner) {
+    paintInBands(image, image.rect(), [&](QImage& band, QPoint place) {
         const int rowsAtOnce = std::max(1, pixelsAtOnce / band.width());
         for (int top = 0; top < band.height(); top += rowsAtOnce) {
             const int height = std::min(rowsAtOnce, band.height() - top);
             QImage rows(band.scanLine(top), band.width(), height, band.bytesPerLine(), band.format());
             rows.fill(Qt::transparent);
             for (const Outline& outline : outlines)
-                outline.paint(rows, corner + QPoint(0, top));
+                outline.paint(rows, corner + place + QPoint(0, top));
         }
     });
     return image;

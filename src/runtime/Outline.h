@@ -29,4 +29,4 @@ private:
     Paint _paint;
 };
 
-QImage painted(const std::vector<Outline>& outlines, QSize size); // on a clear ground
+QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner = {}); // on a clear ground

@@ -1,9 +1,12 @@
 #include "runtime/Canvas.h"
 
+#include "runtime/Drawing.h"
+#include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <ctime>
 
 namespace {
@@ -32,4 +35,33 @@ TEST_F(CanvasTest, leavesOutAFillThatHasShrunkToNothing)
 {
     canvas.inside(QTransform(1e-14, 0, 0, 1e-14, 5.5, 5.5), 1).fill({0, 0, 1136, 640}, pixel);
     EXPECT_TRUE(strokes.empty());
+}
+
+// The land of the practice board follows its token by fractions of a pixel.
+TEST(DrawingTest, aLandIsDrawnAsFarAsItIsSeenAndWithoutSeams)
+{
+    constexpr double scale = 1.5;
+    constexpr QSize land(3000, 1500);
+    constexpr QRgb west = qRgb(0, 200, 0);
+    constexpr QRgb east = qRgb(0, 0, 200);
+    Runtime runtime;
+    const Ref<Drawing> drawing = make<Drawing>(std::make_shared<Art>(
+        "<svg xmlns=\"http://www.w3.org/2000/svg\"><g id=\"art\"><rect width=\"3000\" height=\"1500\" "
+        "fill=\"#00c800\"/><rect x=\"1000\" width=\"2000\" height=\"1500\" fill=\"#0000c8\"/></g></svg>"));
+    runtime.stage->addChild(drawing);
+    const qint64 keptBefore = KeptPicture::bytesKept();
+    runtime.picture(scale);
+    EXPECT_LT(KeptPicture::bytesKept() - keptBefore, land.width() * land.height() * scale * scale * sizeof(QRgb) / 2);
+
+    for (int i = 0; i <= 24; ++i) {
+        drawing->setPosition(-15 * i, -7 * i); // every other time half a pixel
+        const QImage picture = runtime.picture(scale);
+        const double border = (drawing->x() + 1000) * scale;
+        for (int y = 0; y < picture.height(); ++y)
+            ASSERT_EQ(picture.pixel(0, y), west) << y << " at " << i;
+        for (int x = 0; x < picture.width(); ++x) {
+            if (std::abs(x - border) > 1)
+                ASSERT_EQ(picture.pixel(x, 0), x < border ? west : east) << x << " at " << i;
+        }
+    }
 }
