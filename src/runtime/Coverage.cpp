@@ -20,8 +20,12 @@ void Coverage::begin(const QRect& area)
     _area = area;
     _cellsPerRow = size_t(area.width()) + 2; // what begins at the right edge, or behind it
     _wordsPerRow = _cellsPerRow / 64 + 1;
-    _cells.resize(std::max(_cells.size(), _cellsPerRow * area.height()));
-    _touched.resize(std::max(_touched.size(), _wordsPerRow * area.height()));
+    const size_t cells = _cellsPerRow * area.height();
+    const size_t words = _wordsPerRow * area.height();
+    if (_cells.size() < cells) // all clear, and no larger than it has to be
+        _cells = std::vector<float>(cells);
+    if (_touched.size() < words)
+        _touched = std::vector<uint64_t>(words);
 }
 
 void Coverage::add(const std::vector<Line>& lines)

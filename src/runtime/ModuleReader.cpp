@@ -474,7 +474,9 @@ std::shared_ptr<const Art> ModuleReader::makeArt(const QByteArray& elements, QMa
     svg += "</defs>";
     if (!styles.isEmpty())
         svg += "<style>" + styles + "</style>";
-    return std::make_shared<Art>(svg + "<g id=\"art\">" + elements + "</g></svg>", edges);
+    svg += "<g id=\"art\">" + elements + "</g></svg>";
+    svg.squeeze(); // it is kept for good
+    return std::make_shared<Art>(std::move(svg), edges);
 }
 
 // Every definition that the text refers to as "#id", and what those refer to in turn.

@@ -36,6 +36,23 @@ quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
     return quint32(crc32_z(checksum, reinterpret_cast<const Bytef*>(bytes.constData()), size_t(bytes.size())));
 }
 
+// What a stream reads by itself takes up to twice its size.
+QByteArray readBlock(QDataStream& stream)
+{
+    constexpr quint32 none = 0xffffffff;
+    quint32 size = 0;
+    stream >> size;
+    if (size == none)
+        return {};
+    if (size > stream.device()->bytesAvailable()) {
+        stream.setStatus(QDataStream::ReadPastEnd);
+        return {};
+    }
+    QByteArray block(size, Qt::Uninitialized);
+    stream.readRawData(block.data(), int(size));
+    return block;
+}
+
 Value read(const QString& path)
 {
     QFile file(path);
@@ -52,8 +69,7 @@ Value read(const QString& path)
     for (Value::Entry& entry : entries) {
         if (entry.value.type() != Value::Type::Bytes)
             continue;
-        QByteArray bytes;
-        stream >> bytes;
+        const QByteArray bytes = readBlock(stream);
         checksum = addToChecksum(checksum, bytes);
         entry.value = bytes;
     }

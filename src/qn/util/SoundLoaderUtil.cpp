@@ -76,6 +76,7 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
 {
     _request = nullptr;
     _mp3 = read(cacheFile(path));
+    _mp3.squeeze(); // it is kept for good
     if (isSound(_mp3))
         return onComplete(this);
 
