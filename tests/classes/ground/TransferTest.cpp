@@ -38,6 +38,16 @@ TEST_F(TransferTest, theSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
     EXPECT_EQ(SocialInfo::instance().ctid(), 2048);
 }
 
+TEST_F(TransferTest, amongThePlayersFoundOnlyTheUsersOwnIsMarked)
+{
+    take("road:transfer/search tap:searchPlayerBtn");
+    const RowList& players = game.part<RowList>("GroundSearchPlayerResult.box");
+    EXPECT_EQ(players.row(0)->part<TextField>("playerTxt").text(), "葉山 蓮");
+    EXPECT_TRUE(players.row(0)->part("own").visible());
+    EXPECT_EQ(players.row(1)->part<TextField>("teamTxt").text(), "青葉FC");
+    EXPECT_FALSE(players.row(1)->part("own").visible());
+}
+
 TEST_F(TransferTest, aPullDownStaysOpenUnderADragButNeverLiesOverSomethingElse)
 {
     const QString panel = "GroundPullDownMenuMenu";

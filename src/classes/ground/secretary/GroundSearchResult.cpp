@@ -34,7 +34,7 @@ void GroundSearchResult::onSuccessRead(const Value& reply)
 void GroundSearchResult::fillRow(int i, Clip& row)
 {
     showHit(_hits[i], row);
-    markOwn(row, isOwnClub(clubOf(_hits[i])));
+    markOwn(row, isOwn(_hits[i]));
     row.part<ButtonMotion>("goBtn").onExecute({this, [=, this] { visitClub(clubOf(_hits[i])); }}, _box->tapLimit());
 }
 
@@ -55,6 +55,11 @@ void GroundSearchTeamResult::showHit(const Value& hit, const Clip& row) const
     row.part<TextField>("headTxt").setText(hit["head"]["name"]);
 }
 
+bool GroundSearchTeamResult::isOwn(const Value& hit) const
+{
+    return isOwnClub(clubOf(hit));
+}
+
 void GroundSearchPlayerResult::init(Handler<> onReady, const QString& playerName)
 {
     search("readUserSearch", {{"word", playerName}}, "GroundSearchPlayerResultList", std::move(onReady));
@@ -65,4 +70,9 @@ void GroundSearchPlayerResult::showHit(const Value& hit, const Clip& row) const
     row.part<TextField>("leagueTxt").setText(leagueLetter(hit["galaxy_id"].integer()));
     row.part<TextField>("playerTxt").setText(hit["player"]["name"]);
     row.part<TextField>("teamTxt").setText(hit["team"]["name"]);
+}
+
+bool GroundSearchPlayerResult::isOwn(const Value& hit) const
+{
+    return isOwnClub(clubOf(hit)) && isOwnPlayer(hit["player"]["name"].text());
 }

@@ -10,6 +10,7 @@ protected:
 
     virtual void showHit(const Value& hit, const Clip& row) const = 0;
     virtual qint64 clubOf(const Value& hit) const = 0;
+    virtual bool isOwn(const Value& hit) const = 0;
 
 private:
     void onSuccessRead(const Value& reply);
@@ -30,6 +31,7 @@ public:
 private:
     void showHit(const Value& hit, const Clip& row) const override;
     qint64 clubOf(const Value& hit) const override { return hit["team"]["tid"].integer(); }
+    bool isOwn(const Value& hit) const override;
 
     QString _league;
 };
@@ -41,4 +43,5 @@ public:
 private:
     void showHit(const Value& hit, const Clip& row) const override;
     qint64 clubOf(const Value& hit) const override { return hit["player"]["tid"].integer(); }
+    bool isOwn(const Value& hit) const override;
 };
