@@ -102,15 +102,17 @@ void DragScroll::onRelease()
     tween(_target, glideTime, {.x = end.x(), .y = end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
 }
 
-// Further turns add up.
+// Further turns add up. Most wheels only turn up and down: what moves sideways follows them too.
 void DragScroll::onWheel(const Event& wheel)
 {
     if (!_target || _state == State::Dragging)
         return;
+    const bool isSideways = _bounds.height() == 0;
+    const QPointF way = isSideways ? QPointF(wheel.way.x() + wheel.way.y(), 0) : wheel.way;
     const QPointF from = _state == State::Wheeling ? _end : place();
     stopTweens(_target);
     _state = State::Wheeling;
-    _end = within(from - wheel.way);
+    _end = within(from - way);
     tween(_target, wheelTime, {.x = _end.x(), .y = _end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
 }
 

@@ -78,6 +78,14 @@ TEST_F(TouchScrollTest, theWheelsWaysAddUp)
     EXPECT_EQ(list->y(), -400);
 }
 
+TEST_F(TouchScrollTest, theWheelMovesAlsoWhatLiesSideBySide)
+{
+    MyTouchEvent::TouchScroll(list, QRectF(-400, 0, 400, 0));
+    runtime.pointer.wheel(finger, {0, 90});
+    runtime.run(1s);
+    EXPECT_EQ(list->x(), -90);
+}
+
 TEST_F(TouchScrollTest, staysWithinItsBounds)
 {
     for (const double overflow : {400.0, 100.0, 0.0, -50.0}) {
