@@ -75,7 +75,8 @@ TEST_F(SecretaryTest, aNewNameIsCheckedAndThenShownEverywhere)
 {
     const QString name = "若葉ユナイテッド";
     go("tap:sub3Btn tap:changeTeamNameBtn tap:top.changeBtn" + yes);
-    go("type:top.teamNameNewTxt=" + name + "1 tap:top.changeBtn" + yes);
+    for (const QString refused : {"　", "若葉ユナイテッド1"})
+        go("type:top.teamNameNewTxt=" + refused + " tap:top.changeBtn" + yes);
     go("type:top.teamNameNewTxt=" + name + " tap:top.changeBtn tap:detail.changeBtn" + yes + " tap:changeTeamNameBtn");
     EXPECT_EQ(game.text("countTxt"), "0枚");
 

@@ -40,7 +40,7 @@ void Page::clearPlaceholder()
 void Page::onTapChangeBtn()
 {
     const QString name = _teamNameNewTxt->text();
-    if (_showsPlaceholder || name.isEmpty())
+    if (_showsPlaceholder || name.trimmed().isEmpty())
         return tell("チーム名を入力してください。");
     if (!checkNameWidth(name, "チーム名"))
         return;
