@@ -200,6 +200,14 @@ TEST_F(BoardsTest, theTeamPagesShowGivenValuesAveragesAndTheFit)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(BoardsTest, aSideWithoutALeagueHasNoPlaceInIt)
+{
+    info.teams[0].rank = 1;
+    open<TeamInfoController>()->init(info, true, countEnd());
+    game.wait(1s);
+    EXPECT_EQ(game.text("title.leagueTxt"), "");
+}
+
 TEST_F(BoardsTest, onlyAKnownStrategyOtherThanTheNormalOneHasACutIn)
 {
     for (const int strategy : {-1, 0, 10})

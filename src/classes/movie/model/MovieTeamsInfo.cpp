@@ -66,3 +66,8 @@ MovieTeamsInfo::MovieTeamsInfo(const MovieRecord& record)
       galaxyName(Divive::getName(record.integer(465)))
 {
 }
+
+QString MovieTeamsInfo::leagueAndPlace(int side, const QString& form) const
+{
+    return galaxyName.isEmpty() ? QString() : galaxyName + form.arg(teams[side].rank);
+}

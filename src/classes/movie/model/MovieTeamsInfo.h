@@ -42,6 +42,9 @@ struct MovieTeam {
 struct MovieTeamsInfo {
     explicit MovieTeamsInfo(const MovieRecord& record);
 
+    // The league with a side's place in the given form, as "(%1位)". Nothing for sides that play in none.
+    QString leagueAndPlace(int side, const QString& form) const;
+
     Sides<MovieTeam> teams;
     Sides<int> score; // at the start of the half; the final one after the last whistle
     QString galaxyName;

@@ -51,7 +51,7 @@ void GameTeamInfo::update(const MovieTeamsInfo& info, int side, bool isFirst)
     const TeamProfile profile = profileOf(team);
     for (TeamBlock* const block : _blocks)
         block->show(profile);
-    _leagueTxt->setText(info.galaxyName + QString("（%1位）").arg(team.rank));
+    _leagueTxt->setText(info.leagueAndPlace(side, "（%1位）"));
     showStretchedPicture(_flagBox, team.headCountryFileName, flagSize);
     _firstMemberBack->setVisible(isFirst);
     _secondMemberBack->setVisible(!isFirst);

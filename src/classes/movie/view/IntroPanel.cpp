@@ -55,7 +55,7 @@ void IntroPanel::fill(const MovieTeamsInfo& info, int side, const MovieTeamPlaye
 {
     const MovieTeam& team = info.teams[side];
     _teamNameTxt->setText(team.name);
-    _leagueNameTxt->setText(info.galaxyName + QString("(%1位)").arg(team.rank));
+    _leagueNameTxt->setText(info.leagueAndPlace(side, "(%1位)"));
     _headTxt->setText(team.head);
     _strategyTxt->setText(team.strategy);
     _formationTxt->setText(Formation::getNameFormId(team.formationId));
