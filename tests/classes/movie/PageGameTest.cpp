@@ -146,7 +146,7 @@ TEST_F(FieldViewTest, nothingCoversTheNearTouchline)
     EXPECT_LT(pitch->stageMatrix().map(touchline).y(), firstCover);
 }
 
-TEST_F(FieldViewTest, overTheWholeFieldOnlyTheUserAndTheHolderOfTheBallAreNamed)
+TEST_F(FieldViewTest, whereFiguresAreTinyOnlyTheUserAndTheHolderOfTheBallAreNamed)
 {
     page->removeFromParent();
     page = create<PageGame>();
@@ -163,6 +163,13 @@ TEST_F(FieldViewTest, overTheWholeFieldOnlyTheUserAndTheHolderOfTheBallAreNamed)
         }
         return names;
     };
+    const auto nameSize = [&] { return game.part<Pitch>("field_mc").player(0, 0).part("tag").stageMatrix().m22(); };
+    const double usualSize = nameSize();
+    EXPECT_EQ(named(), "葉山風間水野");
+    page->scaleField(-9);
+    EXPECT_EQ(named(), "葉山風間-") << "from far above";
+    EXPECT_NEAR(nameSize(), usualSize, 1e-9);
+    page->scaleField(1);
     EXPECT_EQ(named(), "葉山風間水野");
     page->fixMode();
     EXPECT_EQ(named(), "葉山風間-");

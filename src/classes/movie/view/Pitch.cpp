@@ -91,16 +91,14 @@ void Pitch::bulgeNet()
 void Pitch::setZoom(double zoom)
 {
     _zoom = zoom;
+    scaleNames();
     placeCamera();
 }
 
 bool Pitch::fixMode()
 {
     _wholeField = !_wholeField;
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team)
-            _wholeField ? player->showAmongAll(wholeFieldFigureScale) : player->showClose();
-    }
+    scaleNames();
     scaleObjects();
     placeCamera();
     return _wholeField;
@@ -123,6 +121,14 @@ void Pitch::scaleObjects()
     for (Clip* const object : _objects) {
         object->setScaleX((_wholeField ? wholeFieldFigureScale / wholeFieldScale.width() : 1) / _scale);
         object->setScaleY((_wholeField ? wholeFieldFigureScale / wholeFieldScale.height() : 1) / _scale);
+    }
+}
+
+void Pitch::scaleNames()
+{
+    for (const Eleven<Ref<Player>>& team : _players) {
+        for (const Ref<Player>& player : team)
+            player->setSize(_wholeField ? wholeFieldFigureScale : _zoom);
     }
 }
 

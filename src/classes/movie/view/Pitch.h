@@ -22,6 +22,7 @@ public:
 private:
     void addObject(Clip* object);
     void scaleObjects();
+    void scaleNames();
     void placeCamera();
     void placeBall(const PlayInfo& play);
     const Player* usersPlayer() const; // none if he doesn't play

@@ -9,6 +9,7 @@ namespace {
 
 constexpr QColor usersColor(0xff, 0xd0, 0x2e);
 constexpr QSizeF nameRoom(100, 26);
+constexpr double tinySize = 0.7; // where all names would lie on each other
 
 } // namespace
 
@@ -30,17 +31,10 @@ void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Col
     showName();
 }
 
-void Player::showAmongAll(double scale)
+void Player::setSize(double size)
 {
-    _isAmongAll = true;
-    _tag->setScale(1 / scale);
-    showName();
-}
-
-void Player::showClose()
-{
-    _isAmongAll = false;
-    _tag->setScale(1);
+    _isTiny = size < tinySize;
+    _tag->setScale(1 / std::min(size, 1.0));
     showName();
 }
 
@@ -81,7 +75,7 @@ void Player::popUp(const QString& symbol)
 
 void Player::showName()
 {
-    _tag->setVisible(!_isInTheWay && (!_isAmongAll || _isOnBall || isUsers()));
+    _tag->setVisible(!_isInTheWay && (!_isTiny || _isOnBall || isUsers()));
 }
 
 void Player::show(const AnimationChoice& choice)

@@ -14,9 +14,8 @@ public:
     const QString& playerName() const { return _nameTxt->text(); }
     bool isUsers() const { return _usersMark->visible(); }
 
-    // Small figures have names as large as ever: only the user's own and the one on the ball keep theirs.
-    void showAmongAll(double scale);
-    void showClose();
+    // Small figures have names as large as ever. The smallest have none but for the user's own and the one on the ball.
+    void setSize(double size);
     void setOnBall(bool onBall);
     void makeWayFor(const Player* users); // no name lies on the user's own, if he plays
 
@@ -39,7 +38,7 @@ private:
     int _slot = 0;
     std::shared_ptr<Kit> _kit;
     bool _isOnBall = false;
-    bool _isAmongAll = false;
+    bool _isTiny = false;
     bool _isInTheWay = false;
     std::vector<Ref<Clip>> _clips; // only the one that is shown is on the display
     Clip* _shown = nullptr;
