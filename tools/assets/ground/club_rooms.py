@@ -10,7 +10,7 @@ OWN = Mood("#fff0c9", "#ffe3a3", "#c98a4b", "#ef5b52", "#4fbf5c", ("#3aa5f8", "#
 OTHER = Mood("#cfeee6", "#b5e2d8", "#8f6a58", "#7c62d6", "#4d94d8", ("#7a6be0", "#ff9f9a", "#ffe0a0"), "#ffd9a8")
 WOOD, PALE_WOOD, FUR = "#b9743a", "#eab672", "#f0a04b"
 FLOOR = 404
-BEHIND_PLATES = 734
+BEHIND_PLATES = 756
 PENNANT = shape("M-17 -22H17L0 24Z", RED, 2.5) + flat("M-11 -17H11L8 -9H-8Z", WHITE)
 EDGE = 3.5
 

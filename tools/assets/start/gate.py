@@ -19,8 +19,8 @@ def stadium():
     def rise(x):
         return 44 * (1 - ((x - 568) / 478) ** 2)
 
-    mast = at(408, 0, rope("M0 190V92", SILVER, 8) + shape(box(-40, 44, 80, 52, 8), NAVY)
-              + flat("".join(oval(x, y, 8) for x in (-22, 0, 22) for y in (59, 81)), CREAM))
+    mast = at(408, 0, rope("M0 190V92", SILVER, 8) + shape(box(-40, 52, 80, 52, 8), NAVY)
+              + flat("".join(oval(x, y, 8) for x in (-22, 0, 22) for y in (67, 89)), CREAM))
     flags = "".join(at(x, 176 - rise(x), line("M0 0V-52") + shape("M0 -52Q18 -58 36 -42Q18 -34 0 -30Z", colour, 3))
                     for x, colour in zip((250, 330, 410, 726, 806, 886), COLOURS))
     windows = "".join(box(x - 20, round(238 - rise(x)), 40, 40, 8) for x in range(136, 1001, 54))
