@@ -109,7 +109,7 @@ def opening_game():
     arch = ""
     for i in range(25):
         turn, colour = math.pi * i / 24, [RED, WHITE, GOLD, BLUE][i % 4]
-        x, y = round(-236 * math.cos(turn)), round(40 - 176 * math.sin(turn))
+        x, y = round(-236 * math.cos(turn)), round(40 - 140 * math.sin(turn))
         arch += shape(oval(x, y, 21), colour, 3) + flat(oval(x - 7, y - 8, 5, 4), WHITE, 0.7)
     carpet = (both_sides(flat(oval(236, 60, 34, 9), "#14772f", 0.35)) + shape("M-62 10H62L86 82H-86Z", NAVY, 3)
               + both_sides(line("M52 14L74 80", GOLD, 4)))
