@@ -3,6 +3,7 @@
 #include "base/Base64.h"
 #include "base/SourcePath.h"
 #include "server/ReplyReader.h"
+#include "tests/harness/FullDevice.h"
 #include "tests/server/ServerFolder.h"
 
 #include <gmock/gmock.h>
@@ -254,4 +255,19 @@ TEST_F(WorldTest, theGameGoesOnWhileNothingCanBeStored)
     restart();
     logIn("local-player");
     EXPECT_EQ(ask("readSubPlayerInfo")["player_count"].integer(), before + 2);
+}
+
+TEST_F(WorldTest, aFullDeviceLeavesTheStoredWorldWhole)
+{
+    logIn("local-player");
+    ask("writePay", {{"money", 100}});
+    const qint64 before = money();
+    {
+        const FullDevice full;
+        ask("writePay", {{"money", 100}});
+    }
+    EXPECT_EQ(money(), before - 100);
+    restart();
+    EXPECT_EQ(money(), before);
+    EXPECT_EQ(filesKept().size(), 0);
 }

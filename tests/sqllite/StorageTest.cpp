@@ -3,6 +3,7 @@
 #include "qn/util/KeyValueStore.h"
 #include "sqllite/DBSqlLite.h"
 #include "tests/harness/EventLoop.h"
+#include "tests/harness/FullDevice.h"
 
 #include <QDirIterator>
 #include <QTemporaryDir>
@@ -115,6 +116,18 @@ TEST_F(KeyValueStoreTest, tellsWhenItCannotBeWritten)
     const Ref<KeyValueStore> store = KeyValueStore::open("picture");
     store->data.set("width", 1);
     EXPECT_FALSE(store->flush());
+    store->clear();
+}
+
+TEST_F(KeyValueStoreTest, leavesNothingBehindOnAFullDevice)
+{
+    const Ref<KeyValueStore> store = KeyValueStore::open("picture");
+    store->data.set("bmd", QByteArray(4000, '\x7f'));
+    {
+        const FullDevice full;
+        EXPECT_FALSE(store->flush());
+    }
+    EXPECT_EQ(files(), QStringList());
     store->clear();
 }
 

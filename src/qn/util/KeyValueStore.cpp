@@ -131,7 +131,7 @@ bool write(const QString& path, const Value& data)
     if (isSafe)
         std::filesystem::rename(file.filesystemFileName(), QFileInfo(path).filesystemFilePath(), error);
     if (!isSafe || error)
-        file.remove();
+        QFile::remove(file.fileName()); // the file itself refuses while it still has something to write
     return isSafe && !error;
 }
 

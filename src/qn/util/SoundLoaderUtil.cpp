@@ -31,7 +31,7 @@ void write(const QString& name, const QByteArray& bytes)
 {
     makeFolder(cacheFolder());
     QSaveFile file(name);
-    if (file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size())
+    if (file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size() && file.flush())
         file.commit();
 }
 
