@@ -1,10 +1,12 @@
 #include "social/ServerGateway.h"
 
 #include "base/Trace.h"
+#include "runtime/Runtime.h"
 
 namespace {
 
 constexpr Seconds patience = 30s;       // before the user is asked
+constexpr Seconds oneTapMore = 0.7s;    // of whoever taps on and on where he has paid
 constexpr int nobody = -1;              // of those who have raised the loading indicator
 constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
@@ -165,7 +167,8 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         _screen->alert({.title = "セッションが切れました。", .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
     } else if (status == replyMessage) {
         trace(payload.text());
-        _screen->alert({.message = payload.text(), .button1 = {ok, {}}});
+        const QString text = payload.text();
+        _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = {ok, {}}});
     } else if (status == replyNone) {
         trace(payload.text());
     }
@@ -210,6 +213,7 @@ void ServerGateway::askToGoOn()
 {
     _timeout->stop();
     _askerWatch->stop();
+    _askedAt = Runtime::instance().clock.now();
     _screen->alert({"接続がタイムアウトしました。", "再接続しますか？", {"はい", {this, &ServerGateway::onGoOn}},
         {"いいえ", {this, &ServerGateway::onGiveUp}}});
 }
@@ -218,8 +222,11 @@ void ServerGateway::onGoOn()
 {
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
+    const bool isRepeatable = _calls.front().isRepeatable();
+    if (!isRepeatable && Runtime::instance().clock.now() - _askedAt < oneTapMore)
+        return askToGoOn(); // it could be paid twice
     stopWaiting();
-    _calls.front().isSentAgain = !_calls.front().isRepeatable();
+    _calls.front().isSentAgain = !isRepeatable;
     startSeries();
 }
 

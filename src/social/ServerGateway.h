@@ -6,7 +6,8 @@
 // loading indicator is taken down as soon as no other call waits.
 //
 // A command that changes something may have been carried out although no answer has come. It is sent again only when
-// the user says so, and its answer counts however late it comes.
+// the user says so, not by the taps of a finger that goes on where it has paid; and its answer counts however late it
+// comes.
 #pragma once
 
 #include "amf/AmfConnector.h"
@@ -84,8 +85,9 @@ private:
     Ref<Timer> _timeout;
     Ref<Timer> _askerWatch; // runs with the time-out
     Handler<> _lateAnswer;  // came while the user was being asked
-    int _attempts = 0;      // of the present series
-    bool _busy = false;     // until the server has answered, or the user
+    std::chrono::nanoseconds _askedAt{};
+    int _attempts = 0;  // of the present series
+    bool _busy = false; // until the server has answered, or the user
     bool _inDoubt = false;
     int _leftIndicator = 0; // whose asker will not take it down
 };

@@ -95,6 +95,7 @@ TEST_P(FailureTest, leavesAScreenThatWorks)
         bool answers = true;
     } cases[] = {
         {"refused", [&] { server.refuse(command, "メンテナンス中です。"); }, "メンテナンス中です。", {"end"}},
+        {"refused without a word", [&] { server.refuse(command, ""); }, "接続失敗", {"end"}},
         {"fault", [&] { server.fault(command); }, "接続失敗", {"fault", "end"}},
         {"connection error", [&] { server.answerStatus(command, 18); },
             "接続エラーが発生致しましたので、グラウンドに戻ります。", {"end"}},
@@ -161,9 +162,32 @@ TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
     game.tap("AlertBox.button1");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "再接続しますか？") << "at once: the line has ended";
     game.server.recover();
+    game.wait(1s);
     game.tap("AlertBox.button1");
     EXPECT_THAT(caller->ends, ElementsAre("changed"));
     EXPECT_EQ(game.server.callsOf(change).size(), 3u);
+}
+
+TEST_F(GatewayTest, whoTapsOnAndOnPaysOnce)
+{
+    game.server.rubbish(change);
+    caller->call({}, change);
+    game.wait(1s);
+    game.server.recover();
+    const QPointF yes = game.pointOn("AlertBox.button1");
+    game.server.rubbish(change);
+    caller->ends.clear();
+    for (int tap = 0; tap < 10; ++tap) {
+        game.tapAt(yes);
+        game.wait(0.4s);
+    }
+    EXPECT_EQ(game.server.callsOf(change).size(), 2u) << "the first tap came after a while";
+    game.wait(1s);
+    game.server.recover();
+    game.tapAt(yes);
+    game.wait(1s);
+    EXPECT_EQ(game.server.callsOf(change).size(), 3u);
+    EXPECT_THAT(caller->ends, ElementsAre("changed"));
 }
 
 TEST_F(GatewayTest, aChangeCountsHoweverLateItsAnswerComes)
