@@ -2,11 +2,13 @@
 // is shown: the upper leagues are some sections behind the user's, and last week's ended early.
 #include "server/writes/League.h"
 
+#include "base/MatchProgress.h"
 #include "qn/util/Rates.h"
 
 namespace {
 
-constexpr int finished = 50;
+using enum MatchProgress;
+
 constexpr int sectionsPerDay = 3;
 constexpr int daysPerWeek = 7;
 constexpr int firstHour = 12;
@@ -111,20 +113,21 @@ Value readContents(Request& request)
     const Value next = request.read("readGroundInfo/galaxy");
     const Value teams = request.read("user/league/*team");
     const bool isNext = league.isOwn && section == league.played + 1;
-    const qint64 progress = section <= league.played ? finished : isNext ? next["progress"].integer() : 0;
+    const MatchProgress progress = section <= league.played ? Finished : isNext ? progressOf(next) : Preparation;
+    const bool isOver = progress == Finished;
     const QString date = dateOf(next, league, section).toString(timeForm);
 
     Value list = Value::list();
     for (const Value& match : request.read("user/fixtures")) {
-        if (match["section_id"].integer() != section || (league.isOver && progress != finished))
+        if (match["section_id"].integer() != section || (league.isOver && !isOver))
             continue;
         Value sides = Value::list();
         for (const QString side : {"home", "away"}) {
             Value team = teamOf(teams, match[side + "_tid"]);
-            team.set("goal", progress == finished ? match[side + "_goal"].integer() : 0);
+            team.set("goal", isOver ? match[side + "_goal"].integer() : 0);
             sides.append(team);
         }
-        list.append({{"mid", match["mid"]}, {"date", date}, {"progress", progress}, {"has_movie", progress == finished},
+        list.append({{"mid", match["mid"]}, {"date", date}, {"progress", qint64(progress)}, {"has_movie", isOver},
             {"teams", sides}});
     }
     return {{"list", list}};

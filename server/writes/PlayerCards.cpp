@@ -1,13 +1,13 @@
 // The card of any player of the league, and what the user does on it.
 #include "server/writes/PlayerCards.h"
 
+#include "base/MatchProgress.h"
 #include "server/ValuePath.h"
 #include "server/writes/Belongings.h"
 
 namespace {
 
 constexpr int longestProfile = 60;
-constexpr int finished = 50;
 
 // The user's club is looked through first: that is quicker, and the cast knows it only as it began.
 Value findPlayer(const Request& request)
@@ -25,26 +25,32 @@ void layOver(Value& record, const Value& changes)
         record.set(key, value);
 }
 
+// A player's record of one match, by its row among the day's games and its sheet. Nothing if he wasn't in it.
+Value recordOf(const Value& name, const Value& game, const Value& sheet)
+{
+    const Value& eleven = sheet["teams"][game["is_home"].truth() ? 0 : 1]["players"];
+    const auto rated = std::ranges::find_if(eleven, [&](const Value& player) { return player["name"] == name; });
+    if (rated == eleven.end())
+        return {};
+    const auto goals = [&](const char* part) {
+        return qint64(std::ranges::count_if(sheet["goals"], [&](const Value& goal) { return goal[part] == name; }));
+    };
+    return {{"game_count", 1}, {"win", int(game["win"].truth())}, {"draw", int(game["draw"].truth())},
+        {"lost", int(game["lost"].truth())}, {"goal", goals("shoot_name")}, {"assist", goals("assist_name")},
+        {"eval", (*rated)["eval"].number()}};
+}
+
 // Who has just joined was already in his club's last match of the day.
 Value firstMatchOf(Request request, const Value& player)
 {
     const Value games = *Command::find("DOZID.readGalaxyToday")->run(request);
     for (const Value& game : games) {
-        if (game["progress"].integer() != finished)
+        if (progressOf(game) != MatchProgress::Finished)
             continue;
         request.args.set("mid", game["mid"]);
         const Value sheet = *Command::find("DOZID.readGalaxyLeagueResult")->run(request);
-        const auto deeds = [&](const char* deed) {
-            return qint64(
-                std::ranges::count_if(sheet["goals"], [&](const Value& goal) { return goal[deed] == player["name"]; }));
-        };
-        for (const Value& rated : sheet["teams"][game["is_home"].truth() ? 0 : 1]["players"]) {
-            if (rated["name"] == player["name"]) {
-                return {{"game_count", 1}, {"win", int(game["win"].truth())}, {"draw", int(game["draw"].truth())},
-                    {"lost", int(game["lost"].truth())}, {"goal", deeds("shoot_name")},
-                    {"assist", deeds("assist_name")}, {"eval", rated["eval"].number()}};
-            }
-        }
+        if (const Value record = recordOf(player["name"], game, sheet); !record.isNothing())
+            return record;
     }
     return {};
 }

@@ -1,14 +1,14 @@
 // The two cups of the second series (replies/rays/). The winner of a match stays on and meets the next challenger, in
 // whose eleven the user may take a place.
+#include "base/MatchProgress.h"
 #include "server/MatchFiles.h"
 #include "server/writes/League.h"
 #include "server/writes/Tactics.h"
 
 namespace {
 
-constexpr int scheduled = 0;
-constexpr int halfTime = 30;
-constexpr int finished = 50;
+using enum MatchProgress;
+
 constexpr int guestSlot = 5; // where the user stands before entering
 constexpr int eleven = 11;
 
@@ -93,12 +93,12 @@ Value readInfo(Request& request)
     return reply;
 }
 
-Value rowOf(const Value& match, int progress, int ownSide, const Value& homeName, const Value& awayName)
+Value rowOf(const Value& match, MatchProgress progress, int ownSide, const Value& homeName, const Value& awayName)
 {
-    const bool isOver = progress == finished;
+    const bool isOver = progress == Finished;
     const Value home{{"name", homeName}, {"goal", isOver ? match["home_goal"] : 0}};
     const Value away{{"name", awayName}, {"goal", isOver ? match["away_goal"] : 0}};
-    return {{"mid", match["mid"]}, {"date", match["date"]}, {"progress", progress}, {"has_movie", isOver},
+    return {{"mid", match["mid"]}, {"date", match["date"]}, {"progress", qint64(progress)}, {"has_movie", isOver},
         {"is_self", ownSide}, {"teams", Value::list({home, away})}};
 }
 
@@ -109,12 +109,12 @@ Value readContents(Request& request)
     Value list = Value::list();
     for (const Value& match : playedMatches(request)) {
         const int ownSide = match["home_tid"] == own ? 1 : match["away_tid"] == own ? 2 : 0;
-        list.append(rowOf(match, match["is_half_time"].truth() ? halfTime : finished, ownSide,
+        list.append(rowOf(match, match["is_half_time"].truth() ? HalfTime : Finished, ownSide,
             nameOf(match["home_tid"]), nameOf(match["away_tid"])));
     }
     for (const Value& match : request.read("rays/{args/rays_type}/schedule"))
         list.append(
-            rowOf(match, scheduled, request.has(entryPath(match)) ? 2 : 0, "チャンピオン", nameOf(match["tid"])));
+            rowOf(match, Preparation, request.has(entryPath(match)) ? 2 : 0, "チャンピオン", nameOf(match["tid"])));
     return {{"list", list}};
 }
 

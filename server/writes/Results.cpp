@@ -1,10 +1,12 @@
 // What became of matches: the result of one, as its movie ends, and the club's games of the day.
+#include "base/MatchProgress.h"
 #include "server/MatchFiles.h"
 #include "server/Request.h"
 
 namespace {
 
-constexpr int finished = 50;
+using enum MatchProgress;
+
 constexpr int sectionsPerDay = 3;
 
 Value readLeagueResult(Request& request)
@@ -23,7 +25,7 @@ Value gameOf(const Value& fixture, qint64 section, bool isHome)
 {
     const Value& own = fixture["teams"][isHome ? 0 : 1];
     const Value& other = fixture["teams"][isHome ? 1 : 0];
-    const bool isOver = fixture["progress"].integer() == finished;
+    const bool isOver = progressOf(fixture) == Finished;
     const qint64 lead = own["goal"].integer() - other["goal"].integer();
     return {{"mid", fixture["mid"]}, {"section_id", section}, {"date", fixture["date"]},
         {"progress", fixture["progress"]}, {"has_movie", fixture["has_movie"]}, {"is_home", int(isHome)},
