@@ -5,6 +5,7 @@
 #include "desktop/LocalStores.h"
 #include "info/GroundInformation.h"
 #include "info/LeagueInformation.h"
+#include "info/OwnPlayer.h"
 #include "info/PracticeConfig.h"
 #include "info/StartInfo.h"
 #include "platform/Platform.h"
@@ -83,7 +84,8 @@ void endRun()
 {
     SocialInfo::end();
     GroundInformation::end();
-    PracticeConfig::end();
+    OwnPlayer::instance() = {};
+    PracticeConfig::instance() = {};
     LeagueInformation::instance() = {};
     StartInfo::instance() = {};
 }
