@@ -23,7 +23,7 @@ void CityFactory::init(Handler<> onReturn)
 template <class Flow>
 void CityFactory::openFlow()
 {
-    _page.open<Flow>(leaveTop({this, &CityFactory::onShowFlow})).init(_girl, _page.ready(), _page.back());
+    _page.open<Flow>(leaveTop({this, &CityFactory::bringGirlForward})).init(_girl, _page.ready(), _page.back());
 }
 
 template <class Page>
@@ -37,14 +37,15 @@ SubScreen::Options CityFactory::leaveTop(Handler<> onShow)
     return {.replaces = {_top}, .onShow = std::move(onShow), .onBack = {this, &CityFactory::welcome}};
 }
 
-void CityFactory::onShowFlow()
+// She stays in the light when the room is darkened.
+void CityFactory::bringGirlForward()
 {
-    addChild(_girl); // she stays in the light when the room is darkened
+    addChild(_girl);
 }
 
 void CityFactory::onShowPage()
 {
-    onShowFlow();
+    bringGirlForward();
     _girl->fallSilent();
 }
 

@@ -14,7 +14,7 @@ private:
     template <class Page>
     void openPage();
     SubScreen::Options leaveTop(Handler<> onShow);
-    void onShowFlow();
+    void bringGirlForward();
     void onShowPage();
     void welcome();
 
