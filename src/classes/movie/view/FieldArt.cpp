@@ -2,11 +2,11 @@
 
 namespace {
 
-using Kits = std::map<QString, FieldArt::SharedKit>;
+using Kits = std::map<QString, SharedKit>;
 
-FieldArt::SharedKit kept(Kits& kits, const QString& color, Kit (*makeKit)(const QString&))
+SharedKit kept(Kits& kits, const QString& color, Kit (*makeKit)(const QString&))
 {
-    FieldArt::SharedKit& kit = kits[color];
+    SharedKit& kit = kits[color];
     if (!kit)
         kit = std::make_shared<Kit>(makeKit(color));
     return kit;
@@ -14,12 +14,12 @@ FieldArt::SharedKit kept(Kits& kits, const QString& color, Kit (*makeKit)(const 
 
 } // namespace
 
-FieldArt::SharedKit FieldArt::playersKit(const QString& color)
+SharedKit FieldArt::playersKit(const QString& color)
 {
     return kept(_playersKits, color, Kit::ofPlayers);
 }
 
-FieldArt::SharedKit FieldArt::keeperKit(const QString& color)
+SharedKit FieldArt::keeperKit(const QString& color)
 {
     return kept(_keeperKits, color, Kit::ofKeeper);
 }

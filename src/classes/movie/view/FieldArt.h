@@ -8,7 +8,6 @@
 
 class FieldArt {
 public:
-    using SharedKit = std::shared_ptr<Kit>;
     SharedKit playersKit(const QString& color);
     SharedKit keeperKit(const QString& color);
 

@@ -1,6 +1,5 @@
 #include "classes/movie/view/Kit.h"
 
-#include "runtime/Drawing.h"
 #include "runtime/Library.h"
 
 #include <algorithm>
@@ -80,6 +79,18 @@ bool isGait(const QString& figure)
 
 } // namespace
 
+FigureLook lookOf(int number, const QColor& hair, const QColor& skin)
+{
+    constexpr double hardlySeen = 60; // brown is 69 from red
+    const std::vector<QColor> hairs = listedColors("FigureHair");
+    const QColor wanted = hair.isValid() ? hair : hairs[size_t(number) % hairs.size()];
+    const std::vector<int> near = nearest(hairs, wanted, hardlySeen);
+    FigureLook look{.hair = near[size_t(number) % near.size()]};
+    if (skin.isValid())
+        look.skin = nearest(listedColors("FigureSkin"), skin, 0).front();
+    return look;
+}
+
 Kit Kit::ofPlayers(const QString& color)
 {
     return {color, playerMoves};
@@ -91,16 +102,6 @@ Kit Kit::ofKeeper(const QString& color)
 }
 
 Kit::Kit(const QString& color, std::span<const char* const> moves) : _names(moves), _colors(colorsOf(color)) {}
-
-FigureLook lookOf(int number, const QColor& hair, const QColor& skin)
-{
-    constexpr double hardlySeen = 60; // brown is 69 from red
-    const std::vector<QColor> hairs = listedColors("FigureHair");
-    const std::vector<int> near
-        = nearest(hairs, hair.isValid() ? hair : hairs[size_t(number) % hairs.size()], hardlySeen);
-    return {
-        near[size_t(number) % near.size()], skin.isValid() ? nearest(listedColors("FigureSkin"), skin, 0).front() : 0};
-}
 
 const Kit::Moves& Kit::movesOf(int skin)
 {

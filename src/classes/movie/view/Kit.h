@@ -39,3 +39,5 @@ private:
     const Art::Colors _colors;
     std::map<int, Moves> _moves; // by skin
 };
+
+using SharedKit = std::shared_ptr<Kit>; // between a team, and both halves

@@ -213,8 +213,7 @@ bool PageGame::fixMode()
     return _pitch->fixMode();
 }
 
-void PageGame::setTeamAnime(
-    int index, const MovieTeam& team, const FieldArt::SharedKit& kit, const FieldArt::SharedKit& keeperKit)
+void PageGame::setTeamAnime(int index, const MovieTeam& team, const SharedKit& kit, const SharedKit& keeperKit)
 {
     _pitch->addTeam(index, kit, keeperKit);
     for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {

@@ -35,8 +35,7 @@ public:
     bool fixMode(); // shows the whole field, where nobody zooms, or follows the camera again
 
 private:
-    void setTeamAnime(
-        int index, const MovieTeam& team, const FieldArt::SharedKit& kit, const FieldArt::SharedKit& keeperKit);
+    void setTeamAnime(int index, const MovieTeam& team, const SharedKit& kit, const SharedKit& keeperKit);
     void setPlayer(Player& player, const QString& name);
     void drawAhead();
     void showCutIn(const QString& symbol, const ActionInfo& action);

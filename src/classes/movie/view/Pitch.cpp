@@ -33,7 +33,7 @@ void Pitch::init(double scale, Picture* ground)
     addObject(_ball);
 }
 
-void Pitch::addTeam(int team, const std::shared_ptr<Kit>& players, const std::shared_ptr<Kit>& keeper)
+void Pitch::addTeam(int team, const SharedKit& players, const SharedKit& keeper)
 {
     for (int slot = 0; Ref<Player> & player : _players[size_t(team)]) {
         player = create<Player>();

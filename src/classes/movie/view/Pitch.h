@@ -7,7 +7,7 @@
 class Pitch : public Clip {
 public:
     void init(double scale, Picture* ground); // so many stage units make one of its own, while nobody zooms
-    void addTeam(int team, const std::shared_ptr<Kit>& players, const std::shared_ptr<Kit>& keeper);
+    void addTeam(int team, const SharedKit& players, const SharedKit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
     void markHolder(const QString& name); // of the ball

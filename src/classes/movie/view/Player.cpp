@@ -13,7 +13,7 @@ constexpr double tinySize = 0.7; // where all names would lie on each other
 
 } // namespace
 
-void Player::init(int team, int slot, const std::shared_ptr<Kit>& kit)
+void Player::init(int team, int slot, const SharedKit& kit)
 {
     _team = team;
     _slot = slot;

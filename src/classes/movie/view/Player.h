@@ -9,7 +9,7 @@
 
 class Player : public Clip {
 public:
-    void init(int team, int slot, const std::shared_ptr<Kit>& kit);
+    void init(int team, int slot, const SharedKit& kit);
     void setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers);
     const QString& playerName() const { return _nameTxt->text(); }
     bool isUsers() const { return _usersMark->visible(); }
@@ -36,7 +36,7 @@ private:
 
     int _team = 0;
     int _slot = 0;
-    std::shared_ptr<Kit> _kit;
+    SharedKit _kit;
     bool _isOnBall = false;
     bool _isTiny = false;
     bool _isInTheWay = false;
