@@ -6,6 +6,8 @@
 //
 // The two marks tell that the list goes on above or below. They show as soon as ten units are hidden there, and let
 // touches through.
+//
+// Screens use ScrollBox, RowList or a DragScroll of their own, which may be several.
 #pragma once
 
 #include "runtime/DisplayObject.h"

@@ -4,6 +4,7 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/team/Strategy.h"
 #include "classes/movie/model/Formation.h"
+#include "classes/movie/model/MovieTeamsInfo.h"
 #include "runtime/Library.h"
 
 static const SymbolClass<GameTeamInfo> symbol("TeamInfoPanel");

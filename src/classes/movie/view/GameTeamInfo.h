@@ -2,8 +2,9 @@
 #pragma once
 
 #include "classes/common/team/TeamSheet.h"
-#include "classes/movie/model/MovieTeamsInfo.h"
 #include "runtime/TextField.h"
+
+struct MovieTeamsInfo;
 
 class GameTeamInfo : public Clip {
 public:
