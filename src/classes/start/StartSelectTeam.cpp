@@ -1,6 +1,7 @@
 #include "classes/start/StartSelectTeam.h"
 
 #include "base/Trace.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/search/SearchTeam.h"
 #include "classes/start/StartTeamInformation.h"
 #include "info/StartInfo.h"
@@ -10,8 +11,6 @@
 static const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
 
 namespace {
-
-enum StartFrame { Ready = 1, Waiting = 2 };
 
 constexpr int mostStoreAttempts = 3;
 constexpr Seconds storePause = 0.5s;
@@ -56,7 +55,7 @@ void StartSelectTeam::showTeams(const Value& teams)
 {
     _box->show(teams);
     StartInfo::instance().tid = 0;
-    _startBtn->gotoAndStop(Waiting);
+    showEnabled(*_startBtn, false);
     _failure->setVisible(false);
     if (!_box->isEmpty())
         std::exchange(_setup.onShown, {})();
@@ -68,7 +67,7 @@ void StartSelectTeam::choose(const Value& team)
     player.tid = team["team"]["tid"].integer();
     player.tname = team["team"]["name"].text();
     player.embPath = team["emblem"]["filename"].text();
-    _startBtn->gotoAndStop(Ready);
+    showEnabled(*_startBtn, true);
     _avatarBox->cheer();
 }
 

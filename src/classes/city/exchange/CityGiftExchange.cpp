@@ -2,6 +2,7 @@
 
 #include "classes/common/fashion/FashionIcon.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
@@ -81,7 +82,7 @@ void CityGiftExchange::showWithinReach(int i)
     if (!cell) // its page has yet to be made
         return;
     const bool isWithinReach = _rewards[i]["set_count"].integer() <= _sets;
-    cell->part("exchangeBtn").gotoAndStop(isWithinReach ? 1 : 2);
+    showEnabled(cell->part("exchangeBtn"), isWithinReach);
     cell->part<TextField>("setTxt").setColor(isWithinReach ? ownedColor : missingColor);
 }
 

@@ -2,6 +2,7 @@
 
 #include "classes/common/bonus/Bonuses.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/library/QueuedPicture.h"
 
@@ -14,8 +15,6 @@ namespace {
 constexpr double rowPitch = 151;
 constexpr QSizeF abilityBox(170, 156);
 constexpr QSizeF materialBox(88, 80);
-
-enum AddBtnFrame { Usable = 1, Unusable = 2 };
 
 bool isHeld(const Value& material)
 {
@@ -83,7 +82,7 @@ void CityFactoryAddStatusAddition::fillRow(int i, Clip& row)
     }
 
     ButtonMotion& addBtn = row.part<ButtonMotion>("addBtn");
-    addBtn.gotoAndStop(isUsable(recipe) ? Usable : Unusable);
+    showEnabled(addBtn, isUsable(recipe));
     addBtn.setTouchable(isUsable(recipe));
     addBtn.onExecute({this, [=, this] { onTapAddBtn(recipe["bid"].integer()); }}, _box->tapLimit());
 }

@@ -1,6 +1,7 @@
 #include "classes/city/factory/CityFactoryAvilityPowerUpSubSelect.h"
 
 #include "classes/city/factory/PromisedRise.h"
+#include "classes/common/library/EnabledLook.h"
 
 static const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvilityPowerUpSubSelect");
 
@@ -8,8 +9,6 @@ namespace {
 
 constexpr double tileStep = 374;
 constexpr double pageDistance = 1200;
-
-enum NextBtnFrame { NothingMarked = 1, Marked };
 
 } // namespace
 
@@ -28,6 +27,7 @@ void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Val
         .onFill = {this, &CityFactoryAvilityPowerUpSubSelect::fillTile},
         .onChoose = {this, &CityFactoryAvilityPowerUpSubSelect::onMark}});
     _nextBtn->onExecute({this, &CityFactoryAvilityPowerUpSubSelect::onTapNextBtn});
+    showEnabled(*_nextBtn, false);
     _rainbowBtn->onExecute(std::move(moveRainbowStrength));
     _returnBtn->onExecute(std::move(onReturn));
 }
@@ -41,7 +41,7 @@ void CityFactoryAvilityPowerUpSubSelect::fillTile(const Value& material, Clip& t
 
 void CityFactoryAvilityPowerUpSubSelect::onMark()
 {
-    _nextBtn->gotoAndStop(_tilesMc->chosen() ? Marked : NothingMarked);
+    showEnabled(*_nextBtn, _tilesMc->chosen() != nullptr);
 }
 
 void CityFactoryAvilityPowerUpSubSelect::onTapNextBtn()

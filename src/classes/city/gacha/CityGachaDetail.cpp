@@ -3,6 +3,7 @@
 #include "classes/city/gacha/CityGachaList.h"
 #include "classes/city/gacha/CityGachaPull.h"
 #include "classes/common/host/TopUp.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
@@ -13,7 +14,6 @@ namespace {
 
 enum PayFrame { Money = 1, Tickets };
 enum PullsFrame { One = 1, Ten };
-enum GachaBtnFrame { Enough = 1, TooLittle };
 
 } // namespace
 
@@ -68,7 +68,7 @@ void CityGachaDetail::setBalance(qint64 balance)
 {
     _balance = balance;
     _balancePlate->show(balance, _kind->takesMoney() ? "QN$" : "枚");
-    _gachaBtn->gotoAndStop(balance < _cost ? TooLittle : Enough);
+    showEnabled(*_gachaBtn, balance >= _cost);
     if (!_kind->takesMoney() && _cost > 0)
         _confirmTxt->setText(QString("%1回できます").arg(balance / _cost));
 }

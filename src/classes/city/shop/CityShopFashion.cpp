@@ -2,6 +2,7 @@
 
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
+#include "classes/common/library/EnabledLook.h"
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
 
@@ -10,8 +11,6 @@
 static const SymbolClass<CityShopFashion> symbol("CityShopFashion");
 
 namespace {
-
-enum BuyBtnFrame { NothingToPay = 1, Payable };
 
 // The figure in the confirmation's box.
 constexpr double figureScale = 0.7;
@@ -80,7 +79,7 @@ qint64 CityShopFashion::total() const
 void CityShopFashion::showTotal()
 {
     showAmount(_priceTxt, total(), "QN$", Qt::black);
-    _buyBtn->gotoAndStop(total() > 0 ? Payable : NothingToPay);
+    showEnabled(*_buyBtn, total() > 0);
 }
 
 void CityShopFashion::writeTextMoney(qint64 money)

@@ -2,16 +2,11 @@
 
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
 
 static const SymbolClass<CityShopGoods> symbol("CityShopGoods");
-
-namespace {
-
-enum BuyBtnFrame { NothingPicked = 1, Picked };
-
-} // namespace
 
 void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onReturn)
 {
@@ -48,13 +43,13 @@ void CityShopGoods::showTab(int tab)
             shown.append(goods);
     }
     _grid->init(shown, {this, &CityShopGoods::onPick});
-    _buyBtn->gotoAndStop(NothingPicked);
+    showEnabled(*_buyBtn, false);
 }
 
 void CityShopGoods::onPick(const Value& goods)
 {
     _character->onSpeak(goods["explanation"].text());
-    _buyBtn->gotoAndStop(Picked);
+    showEnabled(*_buyBtn, true);
 }
 
 void CityShopGoods::setMoney(qint64 money)

@@ -1,12 +1,12 @@
 #include "classes/common/equipment/SlotList.h"
 
+#include "classes/common/library/EnabledLook.h"
+
 static const SymbolClass<SlotList> symbol("SlotList");
 
 namespace {
 
 constexpr qint64 mostCopies = 9999; // of one card that get a tile
-
-enum ChangeFrame { Waiting = 1, Ready = 2 };
 
 } // namespace
 
@@ -36,7 +36,7 @@ void SlotList::init(int no, Handler<const Value&> onChange, Handler<> onReturn)
 void SlotList::show(const Value& current, TilePager::Setup tiles)
 {
     showCurrent(current);
-    _changeBtn->gotoAndStop(Waiting);
+    showEnabled(*_changeBtn, false);
     _emptyMc->setVisible(tiles.items.size() <= 1);
     tiles.onChoose = {this, &SlotList::onChoose};
     _tiles->init(std::move(tiles));
@@ -44,7 +44,7 @@ void SlotList::show(const Value& current, TilePager::Setup tiles)
 
 void SlotList::onChoose()
 {
-    _changeBtn->gotoAndStop(Ready);
+    showEnabled(*_changeBtn, true);
 }
 
 void SlotList::onTapChangeBtn()

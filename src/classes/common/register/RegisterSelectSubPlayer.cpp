@@ -1,12 +1,12 @@
 #include "classes/common/register/RegisterSelectSubPlayer.h"
 
+#include "classes/common/library/EnabledLook.h"
+
 static const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
 
 namespace {
 
 constexpr double pageDistance = 700;
-
-enum NextFrame { Ready = 1, Waiting = 2 };
 
 qint64 averageOf(Value status)
 {
@@ -36,7 +36,7 @@ void RegisterSelectSubPlayer::onSuccessRead(const Value& reply)
         .perPage = 1,
         .distance = pageDistance,
         .onMake = {this, &RegisterSelectSubPlayer::showAverage}});
-    _nextBtn->gotoAndStop(pager().isEmpty() ? Waiting : Ready);
+    showEnabled(*_nextBtn, !pager().isEmpty());
     _nextBtn->onExecute({this, &RegisterSelectSubPlayer::onTapNextBtn});
 }
 

@@ -1,6 +1,7 @@
 #include "classes/common/tactics/StrategyScreen.h"
 
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<StrategyScreen> symbol("StrategyScreen");
@@ -10,8 +11,6 @@ namespace {
 constexpr int rateUnit = 5;
 constexpr QSizeF inForceSize(198, 132);
 constexpr QSizeF pageSize(270, 180);
-
-enum ChangeFrame { Ready = 1, Idle };
 
 } // namespace
 
@@ -104,7 +103,7 @@ void StrategyScreen::showControls()
 {
     _slideBar->setVisible(_pager->page() != 0);
     _noRate->setVisible(_pager->page() == 0 && _tactics.size() > 0);
-    _changeBtn->gotoAndStop(canChange() ? Ready : Idle);
+    showEnabled(*_changeBtn, canChange());
 }
 
 // Of the tactic in force the rate can change, if it has one.

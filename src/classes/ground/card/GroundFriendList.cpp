@@ -1,6 +1,7 @@
 #include "classes/ground/card/GroundFriendList.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "social/AlertBox.h"
 #include "social/Points.h"
@@ -97,7 +98,7 @@ void GroundFriendList::onTapCheckBtn(int index)
 
 void GroundFriendList::showDecision()
 {
-    _decideBtn->gotoAndStop(std::ranges::any_of(_friends, &Friend::marked) ? 1 : 2);
+    showEnabled(*_decideBtn, std::ranges::any_of(_friends, &Friend::marked));
 }
 
 void GroundFriendList::onTapDecideBtn()

@@ -2,6 +2,7 @@
 
 #include "base/Trace.h"
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/LibraryPicture.h"
 
 #include <algorithm>
@@ -26,8 +27,6 @@ Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
     holder.addChild(entry);
     return entry;
 }
-
-enum MoveFrame { Some = 1, None = 2 };
 
 void showText(Clip* entry, const QString& field, const Value& text)
 {
@@ -113,7 +112,7 @@ void GroundGiveDrink::showLeft(const Kind& kind)
         return;
     kind.userEntry->part<TextField>("countTxt").setText(kind.left());
     for (const char* button : {"oneBtn", "tenBtn"})
-        kind.userEntry->part(button).gotoAndStop(kind.left() > 0 ? Some : None);
+        showEnabled(kind.userEntry->part(button), kind.left() > 0);
 }
 
 void GroundGiveDrink::move(size_t index, qint64 count)

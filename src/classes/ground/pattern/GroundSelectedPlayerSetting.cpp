@@ -1,5 +1,6 @@
 #include "classes/ground/pattern/GroundSelectedPlayerSetting.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/player/PlayerChoice.h"
 #include "classes/common/tactics/StrategyScreen.h"
 #include "classes/ground/card/GroundCharacterDetailEquip.h"
@@ -12,7 +13,7 @@ namespace {
 constexpr int slotCount = 3;
 constexpr int noPosition = -1;
 
-enum Frame { Selected = 1, Nobody = 2 }; // of the page, and of the buttons that need a character
+enum PageFrame { Selected = 1, Nobody = 2 };
 
 // The match preparation may be opened before the home is read again.
 void keepSelected(const Value& player)
@@ -58,10 +59,9 @@ void GroundSelectedPlayerSetting::showCharacter(const Value& reply)
     _ob->show(player, reply["team"]["name"].text(), reply["emblem"]["filename"].text());
     _statusMc->show(_iid != 0 ? getPlayerStatus(player) : StatusSummary());
     _nobody->setVisible(_iid == 0);
-    const Frame frame = _iid != 0 ? Selected : Nobody;
-    _top->gotoAndStop(frame);
-    _equipBtn->gotoAndStop(frame);
-    _strategyBtn->gotoAndStop(frame);
+    _top->gotoAndStop(_iid != 0 ? Selected : Nobody);
+    showEnabled(*_equipBtn, _iid != 0);
+    showEnabled(*_strategyBtn, _iid != 0);
     if (_iid != 0)
         _avatar->init({}, player);
     else

@@ -1,6 +1,7 @@
 #include "classes/ground/secretary/GroundChangeHead.h"
 
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
@@ -71,7 +72,7 @@ void GroundChangeHead::showList(const Value& answer)
 void GroundChangeHead::select(std::optional<int> slot)
 {
     _select = slot;
-    _decideBtn->gotoAndStop(slot ? Ready : Waiting);
+    showEnabled(*_decideBtn, slot.has_value());
     for (int i = 0; i < _slots.size(); ++i)
         _slots[i]->gotoAndStop(i == slot ? 2 : 1);
 }

@@ -1,6 +1,7 @@
 #include "classes/ground/secretary/GroundClubHouseSecretaryChangeEmblem.h"
 
 #include "classes/common/library/DataPicture.h"
+#include "classes/common/library/EnabledLook.h"
 #include "info/GroundInformation.h"
 #include "qn/util/LoadChain.h"
 
@@ -31,6 +32,7 @@ void Page::build()
     makeStrip();
     loadInTurn(_goods.size(), {this, &Page::loadEmblem});
     _changeBtn->onExecute({this, &Page::onTapChangeBtn});
+    showEnabled(*_changeBtn, false);
     _confirmBtn->onExecute({this, &Page::onTapConfirmBtn});
     showList();
 }
@@ -60,7 +62,7 @@ void Page::select(int i)
         _items[*_select]->gotoAndStop(1);
     _select = i;
     _items[i]->gotoAndStop(2);
-    _changeBtn->gotoAndStop(Ready);
+    showEnabled(*_changeBtn, true);
 }
 
 void Page::showList()

@@ -1,5 +1,6 @@
 #include "classes/ground/secretary/GroundClubHouseSecretaryTransfer.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/search/SearchTeam.h"
 #include "classes/ground/clubHouse/TeamMove.h"
 #include "classes/ground/secretary/GroundClubHouseSecretaryInformation.h"
@@ -9,7 +10,7 @@ static const SymbolClass<GroundClubHouseSecretaryTransfer> symbol("GroundClubHou
 void GroundClubHouseSecretaryTransfer::build()
 {
     _box->init(
-        {this, &GroundClubHouseSecretaryTransfer::openDetail}, {this, [this] { _decideBtn->gotoAndStop(Ready); }});
+        {this, &GroundClubHouseSecretaryTransfer::openDetail}, {this, [this] { showEnabled(*_decideBtn, true); }});
     showTeams(reply());
     _decideBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::onTapDecideBtn});
     _searchBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::openSearch});
@@ -20,7 +21,7 @@ void GroundClubHouseSecretaryTransfer::showTeams(const Value& teams)
 {
     _box->show(teams);
     _emptyMc->setVisible(_box->isEmpty());
-    _decideBtn->gotoAndStop(Waiting);
+    showEnabled(*_decideBtn, false);
 }
 
 void GroundClubHouseSecretaryTransfer::openDetail(const Value& team)

@@ -18,7 +18,6 @@ public:
 
 protected:
     enum Level { Top, List, Detail };
-    enum ButtonFrame { Waiting = 1, Ready }; // of one that does nothing until something is chosen
 
     explicit SecretaryPage(const char* readCommand) : _readCommand(readCommand) {}
 
