@@ -1,7 +1,9 @@
 // Feeds the decoders with arbitrary bytes. What they accept must encode to something that decodes to the same again.
 //
-//     cmake -B fuzz -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++ && cmake --build fuzz --target fuzz_amf
-//     mkdir found && fuzz/fuzz_amf -fork=8 found tests/corpus/amf
+//     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++
+//     cmake --build build/fuzz --target fuzz_amf
+//     mkdir build/found
+//     build/fuzz/fuzz_amf -fork=8 -artifact_prefix=build/ build/found tests/corpus/amf
 #include "amf/Amf3.h"
 #include "amf/Remoting.h"
 

@@ -3,8 +3,8 @@
 //     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build build/fuzz --target fuzz_module
 //     mkdir build/found
-//     build/fuzz/fuzz_module -timeout=5 -malloc_limit_mb=256 -dict=tools/fuzz/module.dict build/found
-//     tests/corpus/module
+//     build/fuzz/fuzz_module -timeout=5 -malloc_limit_mb=256 -dict=tools/fuzz/module.dict -artifact_prefix=build/
+//     build/found tests/corpus/module
 #include "runtime/ForeignModule.h"
 #include "runtime/Runtime.h"
 

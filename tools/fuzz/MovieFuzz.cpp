@@ -4,7 +4,7 @@
 //     cmake --build build/fuzz --target fuzz_movie
 //     mkdir build/found
 //     export ASAN_OPTIONS=detect_leaks=0:malloc_context_size=0:max_malloc_fill_size=0:quarantine_size_mb=32
-//     build/fuzz/fuzz_movie -detect_leaks=0 build/found tests/corpus/movie
+//     build/fuzz/fuzz_movie -detect_leaks=0 -artifact_prefix=build/ build/found tests/corpus/movie
 //
 // Nothing is painted; most of the time goes into building the 22 figures. With ONLY_READ=1 in the environment the
 // records are just read, many times as often.
