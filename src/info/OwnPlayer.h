@@ -12,6 +12,7 @@ struct OwnPlayer {
 
     qint64 iid = 0;
     QString name;
-    QString emblem; // of his club, by which lists tell players of one name apart
+    QString emblem; // of his club: by it, or by the club's name, lists tell players of one name apart
+    QString club;
     bool isKeeper = false;
 };

@@ -44,6 +44,7 @@ void keepForScreens(const Value& reply)
     OwnPlayer::instance() = {.iid = reply["player"]["iid"].integer(),
         .name = reply["player"]["name"].text(),
         .emblem = reply["emblem"]["filename"].text(),
+        .club = reply["team"]["name"].text(),
         .isKeeper = reply["player"]["position"].integer() == goalkeeperPosition};
 }
 

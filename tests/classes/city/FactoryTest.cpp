@@ -1,3 +1,4 @@
+#include "info/OwnPlayer.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -105,6 +106,19 @@ TEST_F(FactoryTest, aRainbowItemIsSpentOnceAndOnlyTheFinishedKilnLetsTheUserGo)
     go("tap:100,400 tap:powerUpBtn " + firstAbility + "tap:rainbowBtn");
     EXPECT_EQ(game.text("CityFactoryRainbowStrength.countTxt"), "1");
     EXPECT_EQ(game.text("CityFactoryRainbowStrength.restTxt"), "2");
+}
+
+TEST_F(FactoryTest, theRankingMarksTheUsersAbilitiesButNotThoseOfANamesake)
+{
+    const OwnPlayer& own = OwnPlayer::instance();
+    takeSteps(game,
+        {"length:readAbilityRanking.abilities=1", "set:readAbilityRanking.abilities.0.player_name=" + own.name,
+            "tap:CityFactory.rankingBtn"});
+    EXPECT_FALSE(game.shows("CityFactoryAvilityRankingList.own"));
+    takeSteps(game,
+        {"tap:CityFactoryAvilityRanking.returnBtn", "set:readAbilityRanking.abilities.0.team_name=" + own.club,
+            "tap:CityFactory.rankingBtn"});
+    EXPECT_TRUE(game.shows("CityFactoryAvilityRankingList.own"));
 }
 
 TEST_F(FactoryTest, theServerRefusesWhatCannotBeMadeAndTakesNothing)

@@ -1,6 +1,7 @@
 #include "classes/city/factory/CityFactoryAvilityRanking.h"
 
 #include "classes/common/bonus/BonusLines.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/ranking/RankingPlace.h"
 
 static const SymbolClass<CityFactoryAvilityRanking> symbol("CityFactoryAvilityRanking");
@@ -23,6 +24,7 @@ void CityFactoryAvilityRanking::build(const Value& reply)
 void CityFactoryAvilityRanking::fillRow(int i, Clip& row)
 {
     const Value& ability = _abilities[i];
+    markOwn(row, isOwnPlayerOf(ability["team_name"].text(), ability["player_name"].text()));
     showPlace(row, ability["rank"]);
     row.part<TextField>("anameTxt").setText(ability["name"]);
     row.part<TextField>("pnameTxt").setText(ability["player_name"]);

@@ -20,6 +20,11 @@ bool isOwnPlayer(const QString& name, const QString& emblem)
     return isOwnPlayer(name) && emblem == OwnPlayer::instance().emblem;
 }
 
+bool isOwnPlayerOf(const QString& club, const QString& name)
+{
+    return isOwnPlayer(name) && club == OwnPlayer::instance().club;
+}
+
 bool isOwnPlayer(const QString& name)
 {
     return !name.isEmpty() && name.simplified() == OwnPlayer::instance().name.simplified();
