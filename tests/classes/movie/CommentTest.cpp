@@ -2,6 +2,7 @@
 #include "classes/movie/model/Commentary.h"
 #include "classes/movie/view/GameCommentSender.h"
 #include "classes/movie/view/GameCommentator.h"
+#include "runtime/EnterKey.h"
 #include "tests/harness/Game.h"
 
 #include <QRandomGenerator>
@@ -123,10 +124,17 @@ TEST(ViewersCommentsTest, theUsersOwnFlowsOnceTheServerHasIt)
     EXPECT_FALSE(game.shows("inputPanel"));
     EXPECT_EQ(game.server.callsOf("DOZID.writeMovieComment").at(0)["frame"], Value(321));
 
+    game.tap("commentVisibilityBtn");
+    game.part<TextField>("commentTxt").type("もう1点！");
+    pressEnter(nullptr); // in whichever field has the keyboard
+    game.settle();
+    EXPECT_FALSE(game.shows("inputPanel"));
+    EXPECT_EQ(sent, QStringList({" いけ！", "もう1点！"}));
+
     game.server.refuse("DOZID.writeMovieComment", "だめです。");
     game.tap("commentVisibilityBtn");
     EXPECT_EQ(game.text("commentTxt"), "");
     send("とどかない");
-    EXPECT_EQ(sent, QStringList{" いけ！"});
+    EXPECT_EQ(sent.size(), 2);
     EXPECT_EQ(sender->draft(), "とどかない");
 }

@@ -1,5 +1,6 @@
 #include "classes/movie/view/GameCommentSender.h"
 
+#include "runtime/EnterKey.h"
 #include "runtime/Runtime.h"
 
 static const SymbolClass<GameCommentSender> symbol("CommentMC");
@@ -10,6 +11,7 @@ void GameCommentSender::setInitSettings(const Match& match, const Handler<const 
     _onSent = onSent;
     _commentVisibilityBtn->onExecute({this, &GameCommentSender::onTapVisibilityBtn});
     _commentBtn->onExecute({this, &GameCommentSender::onTapCommentBtn});
+    onEnter(_commentTxt, {this, &GameCommentSender::onTapCommentBtn});
     _closeBtn->onExecute({this, &GameCommentSender::closePanel});
     closePanel();
 }
@@ -17,9 +19,9 @@ void GameCommentSender::setInitSettings(const Match& match, const Handler<const 
 void GameCommentSender::onTapVisibilityBtn()
 {
     if (_inputPanel->visible())
-        closePanel();
-    else
-        _inputPanel->setVisible(true);
+        return closePanel();
+    _inputPanel->setVisible(true);
+    _commentTxt->openKeyboard();
 }
 
 void GameCommentSender::onTapCommentBtn()
