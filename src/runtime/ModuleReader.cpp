@@ -468,7 +468,9 @@ std::shared_ptr<const Art> ModuleReader::makeArt(const QByteArray& elements, QMa
     Texts paints;
     addPaints(elements, paints);
     addPaints(styles, paints);
-    QByteArray svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\"><defs>";
+    // With a size of its own, whatever it is: Qt would measure every shape to find one.
+    QByteArray svg = "<svg width=\"1\" height=\"1\" xmlns=\"http://www.w3.org/2000/svg\" "
+                     "xmlns:xlink=\"http://www.w3.org/1999/xlink\"><defs>";
     for (const QByteArray& paint : std::as_const(paints))
         svg += paint;
     svg += "</defs>";
