@@ -24,8 +24,8 @@
 
 namespace {
 
-constexpr size_t largestBlock = 64;
-constexpr size_t smallestBlock = 4;   // a process costs as much as two or three tests
+constexpr size_t largestBlock = 90;   // a process holds more with every test
+constexpr size_t smallestBlock = 4;   // a process costs as much as some tests: it reads anew what they show
 constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
@@ -205,15 +205,17 @@ void endThreads()
         QThread::msleep(1);
 }
 
-// They get smaller, so that all processes end at the same time.
+// A large block for each process, then smaller ones, so that all end at the same time.
 std::vector<Trials> dealOut(Trials trials, int processes)
 {
     std::vector<Trials> blocks;
     while (!trials.empty()) {
-        const size_t share = 2 * trials.size() / size_t(3 * processes);
-        const size_t size = std::min(std::clamp(share, smallestBlock, largestBlock), trials.size());
-        blocks.push_back(trials.first(size));
-        trials = trials.subspan(size);
+        const size_t share = std::clamp(trials.size() * 3 / 4 / size_t(processes), smallestBlock, largestBlock);
+        for (int i = 0; i < processes && !trials.empty(); ++i) {
+            const size_t size = std::min(share, trials.size());
+            blocks.push_back(trials.first(size));
+            trials = trials.subspan(size);
+        }
     }
     return blocks;
 }
