@@ -24,7 +24,8 @@ constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
 
-// Most screens show pictures that were on show a moment ago: those read last are kept while their files stay the same.
+// Most screens show pictures that were on show a moment ago: those read or written last are kept while their files stay
+// the same.
 struct Remembered {
     Value data;
     qint64 changed;
@@ -89,17 +90,20 @@ bool holdsBytes(const QString& path)
     return !stream.atEnd();
 }
 
+void remember(const QFileInfo& file, const Value& data)
+{
+    if (file.size() >= leastRememberedBytes)
+        remembered.insert(file.fileName(), new Remembered{data, file.lastModified().toMSecsSinceEpoch()}, file.size());
+}
+
 Value readOrRemember(const QString& path)
 {
     const QFileInfo file(path);
-    if (file.size() < leastRememberedBytes)
-        return read(path);
-
-    const qint64 changed = file.lastModified().toMSecsSinceEpoch();
-    if (const Remembered* const known = remembered.object(file.fileName()); known && known->changed == changed)
+    const Remembered* const known = remembered.object(file.fileName());
+    if (known && known->changed == file.lastModified().toMSecsSinceEpoch())
         return known->data;
     const Value data = read(path);
-    remembered.insert(file.fileName(), new Remembered{data, changed}, file.size());
+    remember(file, data);
     return data;
 }
 
@@ -187,6 +191,7 @@ bool KeyValueStore::flush()
     if (!write(_file, data))
         return false;
     _written = data;
+    remember(QFileInfo(_file), data);
     return true;
 }
 
