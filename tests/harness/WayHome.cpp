@@ -70,19 +70,22 @@ QString tryBestControl(Game& game, QHash<QString, int>& tries)
     struct Choice {
         Ref<DisplayObject> control;
         QString path;
-        int cost;
+        int cost = 0;
     };
     std::vector<Choice> choices;
+    QString screen; // one button of the menu leads on from many
     for (const Ref<DisplayObject>& control : controlsOf(game)) {
-        const QString path = control->parent() ? pathTo(*control) : "the stage";
-        choices.push_back({control, path, reluctanceFor(*control) * (1 + tries.value(path))});
+        choices.push_back({control, control->parent() ? pathTo(*control) : "the stage"});
+        screen += choices.back().path + ' ';
     }
+    for (Choice& choice : choices)
+        choice.cost = reluctanceFor(*choice.control) * (1 + tries.value(screen + choice.path));
     std::ranges::stable_sort(choices, {}, &Choice::cost);
     for (const Choice& choice : choices) {
         const std::optional<QPointF> point = game.reachablePoint(*choice.control);
         if (!point)
             continue;
-        ++tries[choice.path];
+        ++tries[screen + choice.path];
         game.tapAt(*point);
         if (TextField* const field = dynamic_cast<TextField*>(choice.control.get()); field && field->input())
             fillIn(*field);
