@@ -2,7 +2,6 @@
 
 #include "runtime/Canvas.h"
 #include "runtime/ChangedAreas.h"
-#include "runtime/FreshImage.h"
 #include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
@@ -33,7 +32,7 @@ std::vector<QRect> StagePicture::update(Runtime& runtime, QSize pixels, double s
     const Strokes before = std::exchange(_strokes, stageStrokes(runtime, pixels, scale));
     const bool isNew = _image.size() != pixels;
     if (isNew)
-        _image = freshImage(pixels, QImage::Format_RGB32);
+        _image = QImage(pixels, QImage::Format_RGB32);
     const std::vector<QRect> areas = isNew ? std::vector{_image.rect()} : changedAreas(before, _strokes, _image.rect());
     paintStrokesAnew(_image, _strokes, areas);
     return areas;
