@@ -34,6 +34,17 @@ double widthAround(double content)
     return std::ceil((content + 2 * sideRoom) / step) * step;
 }
 
+// For buttons at this height.
+double wayFromFinger(double buttons)
+{
+    constexpr double reach = 70;
+    constexpr double way = 120;
+    const double finger = Runtime::instance().pointer.position().y();
+    if (std::abs(finger - buttons) > reach)
+        return 0;
+    return finger < buttons ? way : -way;
+}
+
 void stretch(Clip& part, double top, QSizeF size)
 {
     static_cast<Drawing*>(part.childAt(0))->stretch(size);
@@ -75,7 +86,8 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     _messageTxt->setText(isTitleAlone ? alert.title : alert.message);
     alignLines(*_messageTxt);
     _messageBox->scroll();
-    layOut();
+    _wantsTap = alert.forGood || alert.byThought;
+    layOut(alert.byThought);
 
     _button1->txt->setText(alert.button1.text);
     _button2->txt->setText(alert.button2.text);
@@ -94,19 +106,21 @@ void AlertBox::grow()
 
 void AlertBox::answer(bool agrees)
 {
-    if (agrees && currentFrame() == forGoodFrame)
+    if (agrees && _wantsTap)
         return;
     ButtonMotion& button = agrees || currentFrame() == tellingFrame ? *_button1 : *_button2;
     button.dispatch({Event::Tap, &button});
 }
 
-void AlertBox::layOut()
+void AlertBox::layOut(bool besideFinger)
 {
     const double messageHeight = std::min(std::ceil(_messageTxt->height()), _messageBox->window().height());
     const double barWidth = widthAround(std::min(_titleTxt->textWidth(), _titleTxt->width()));
     const double width = std::max(narrowestPanel, widthAround(std::max(barWidth, _messageTxt->textWidth())));
     const double height = headRoom + messageHeight + footRoom;
-    const double top = std::round((stageHeight - height + titleBarRise) / 2);
+    double top = std::round((stageHeight - height + titleBarRise) / 2);
+    if (besideFinger)
+        top += wayFromFinger(top + height - buttonRise);
 
     stretch(*_panel, top, {width, height});
     stretch(*_titleBar, top - titleBarRise, {barWidth, titleBarHeight});

@@ -16,7 +16,8 @@ struct Alert {
     QString message;
     AlertButton button1;
     AlertButton button2;
-    bool forGood = false; // what it asks about can't be undone
+    bool forGood = false;   // what it asks about can't be undone
+    bool byThought = false; // whoever taps on and on must not agree by that: it comes up beside his finger
 
     friend bool operator==(const Alert&, const Alert&) = default;
 };
@@ -28,12 +29,15 @@ class AlertBox : public Clip {
 public:
     void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
 
-    // As a tap on the gold button does, or on the other, where there is one. Only a tap presses a red one.
+    // As a tap on the gold button does, or on the other, where there is one. Only a tap agrees to what is for good, or
+    // wants thought.
     void answer(bool agrees);
 
 private:
-    void layOut(); // around the texts
-    void grow();   // to its size, while it can be answered already
+    void layOut(bool besideFinger); // around the texts
+    void grow();                    // to its size, while it can be answered already
+
+    bool _wantsTap = false;
 
     Part<> _panel{this, "panel"};
     Part<> _badge{this, "badge"};

@@ -1,12 +1,10 @@
 #include "social/ServerGateway.h"
 
 #include "base/Trace.h"
-#include "runtime/Runtime.h"
 
 namespace {
 
 constexpr Seconds patience = 30s;       // before the user is asked
-constexpr Seconds oneTapMore = 0.7s;    // of whoever taps on and on where he has paid
 constexpr int nobody = -1;              // of those who have raised the loading indicator
 constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
@@ -213,20 +211,19 @@ void ServerGateway::askToGoOn()
 {
     _timeout->stop();
     _askerWatch->stop();
-    _askedAt = Runtime::instance().clock.now();
-    _screen->alert({"接続がタイムアウトしました。", "再接続しますか？", {"はい", {this, &ServerGateway::onGoOn}},
-        {"いいえ", {this, &ServerGateway::onGiveUp}}});
+    _screen->alert({.title = "接続がタイムアウトしました。",
+        .message = "再接続しますか？",
+        .button1 = {"はい", {this, &ServerGateway::onGoOn}},
+        .button2 = {"いいえ", {this, &ServerGateway::onGiveUp}},
+        .byThought = !_calls.front().isRepeatable()}); // it could be paid twice
 }
 
 void ServerGateway::onGoOn()
 {
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
-    const bool isRepeatable = _calls.front().isRepeatable();
-    if (!isRepeatable && Runtime::instance().clock.now() - _askedAt < oneTapMore)
-        return askToGoOn(); // it could be paid twice
     stopWaiting();
-    _calls.front().isSentAgain = !isRepeatable;
+    _calls.front().isSentAgain = !_calls.front().isRepeatable();
     startSeries();
 }
 

@@ -85,7 +85,6 @@ private:
     Ref<Timer> _timeout;
     Ref<Timer> _askerWatch; // runs with the time-out
     Handler<> _lateAnswer;  // came while the user was being asked
-    std::chrono::nanoseconds _askedAt{};
     int _attempts = 0;  // of the present series
     bool _busy = false; // until the server has answered, or the user
     bool _inDoubt = false;

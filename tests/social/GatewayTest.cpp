@@ -2,6 +2,7 @@
 #include "desktop/QtHttp.h"
 #include "platform/Platform.h"
 #include "server/HttpServer.h"
+#include "social/AlertBox.h"
 #include "social/SceneNavigator.h"
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
@@ -168,26 +169,27 @@ TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
     EXPECT_EQ(game.server.callsOf(change).size(), 3u);
 }
 
-TEST_F(GatewayTest, whoTapsOnAndOnPaysOnce)
+TEST_F(GatewayTest, whoTapsOnAndOnWhereHeHasPaidPaysOnce)
 {
-    game.server.rubbish(change);
-    caller->call({}, change);
-    game.wait(1s);
-    game.server.recover();
-    const QPointF yes = game.pointOn("AlertBox.button1");
-    game.server.rubbish(change);
-    caller->ends.clear();
-    for (int tap = 0; tap < 10; ++tap) {
-        game.tapAt(yes);
-        game.wait(0.4s);
+    for (const Seconds pause : {0.3s, 2.0s}) {
+        game.server.rubbish(change);
+        caller->call({}, change);
+        game.wait(1s);
+        const QPointF paid = game.pointOn("AlertBox.button1");
+        const size_t calls = game.server.callsOf(change).size();
+        for (int tap = 0; tap < 5; ++tap) {
+            game.tapAt(paid);
+            game.wait(pause);
+        }
+        EXPECT_EQ(game.server.callsOf(change).size(), calls + 1);
+        game.part<AlertBox>("AlertBox").answer(true);
+        EXPECT_TRUE(game.shows("AlertBox")) << "nor does the Return key agree";
+
+        game.server.recover();
+        caller->ends.clear();
+        game.tap("AlertBox.button1");
+        EXPECT_THAT(caller->ends, ElementsAre("changed"));
     }
-    EXPECT_EQ(game.server.callsOf(change).size(), 2u) << "the first tap came after a while";
-    game.wait(1s);
-    game.server.recover();
-    game.tapAt(yes);
-    game.wait(1s);
-    EXPECT_EQ(game.server.callsOf(change).size(), 3u);
-    EXPECT_THAT(caller->ends, ElementsAre("changed"));
 }
 
 TEST_F(GatewayTest, aChangeCountsHoweverLateItsAnswerComes)
