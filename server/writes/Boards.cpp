@@ -95,16 +95,6 @@ Value postsWithCast(const Request& request, const QString& board)
     return posts;
 }
 
-Value readPark(Request& request)
-{
-    return postsWithCast(request, "park");
-}
-
-Value readAllstarCheerBoard(Request& request)
-{
-    return postsWithCast(request, "allstar_cheer");
-}
-
 Value readAllstarTeamBoard(Request& request)
 {
     if (!request.read("allstar/sides/tid={args/tid}/is_stamem").truth())
@@ -133,11 +123,6 @@ Value messagesTo(const Request& request, qint64 owner)
     return Value::list(left);
 }
 
-Value readUserBoard(Request& request)
-{
-    return messagesTo(request, request.args["iid"].integer());
-}
-
 void deleteMessage(Request& request)
 {
     const qint64 own = request.read("world/players/main/iid").integer();
@@ -146,31 +131,6 @@ void deleteMessage(Request& request)
     if (std::ranges::none_of(messagesTo(request, own), isMeant))
         throw Refusal{"このコメントは削除できません。"};
     request.set(QString("world/boards/deleted/%1").arg(nid), own);
-}
-
-void postToTeam(Request& request)
-{
-    post(request, "team");
-}
-
-void postToPark(Request& request)
-{
-    post(request, "park");
-}
-
-void postToAllstarCheerBoard(Request& request)
-{
-    post(request, "allstar_cheer");
-}
-
-void postToAllstarTeam(Request& request)
-{
-    post(request, "allstar_team");
-}
-
-void postToUser(Request& request)
-{
-    post(request, boardOf(request.args["iid"].integer()));
 }
 
 void requestOfOperators(Request& request)
@@ -197,37 +157,25 @@ Value cheerAt(const Request& request, const QString& schedule, const QString& sq
     return {{"players", players}, {"stamems", stamems}};
 }
 
-Value cheer(Request& request)
-{
-    return cheerAt(request, "readGroundInfo/galaxy", "user/squad", "user/stamem");
-}
-
-Value cheerInCup(Request& request)
-{
-    return cheerAt(request, "readGroundInfo/champions", "user/squad", "user/stamem");
-}
-
-Value cheerAllstars(Request& request)
-{
-    return cheerAt(request, "allstar/schedule", "allstar/dragon/players", "allstar/dragon/stamem");
-}
-
 const Command commands[] = {
     {"DOZID.writeReadTeamBoard", {}, readTeamBoard},
-    {"DOZID.writeAddTeamBoard", {"msg"}, postToTeam},
-    {"DOZID.readUserBoard", {"iid"}, readUserBoard},
-    {"DOZID.writeUserBoardAdd", {"iid", "msg"}, postToUser},
+    {"DOZID.writeAddTeamBoard", {"msg"}, [](Request& r) { post(r, "team"); }},
+    {"DOZID.readUserBoard", {"iid"}, [](Request& r) { return messagesTo(r, r.args["iid"].integer()); }},
+    {"DOZID.writeUserBoardAdd", {"iid", "msg"}, [](Request& r) { post(r, boardOf(r.args["iid"].integer())); }},
     {"DOZID.writeUserBoardDelete", {"nid"}, deleteMessage},
-    {"DOZID.readUserCommunityMsg", {}, readPark},
-    {"DOZID.writeUserCommunityMsg", {"msg"}, postToPark},
-    {"DOZID.readAllstarCheerBoard", {}, readAllstarCheerBoard},
-    {"DOZID.writeAddAllstarCheerBoard", {"msg"}, postToAllstarCheerBoard},
+    {"DOZID.readUserCommunityMsg", {}, [](Request& r) { return postsWithCast(r, "park"); }},
+    {"DOZID.writeUserCommunityMsg", {"msg"}, [](Request& r) { post(r, "park"); }},
+    {"DOZID.readAllstarCheerBoard", {}, [](Request& r) { return postsWithCast(r, "allstar_cheer"); }},
+    {"DOZID.writeAddAllstarCheerBoard", {"msg"}, [](Request& r) { post(r, "allstar_cheer"); }},
     {"DOZID.readAllstarTeamBoard", {"tid"}, readAllstarTeamBoard},
-    {"DOZID.writeAddAllstarTeamBoard", {"msg"}, postToAllstarTeam},
-    {"DOZID.writeAllstarYell", {}, cheerAllstars},
+    {"DOZID.writeAddAllstarTeamBoard", {"msg"}, [](Request& r) { post(r, "allstar_team"); }},
+    {"DOZID.writeAllstarYell", {},
+        [](Request& r) { return cheerAt(r, "allstar/schedule", "allstar/dragon/players", "allstar/dragon/stamem"); }},
     {"DOZID.writeAdminBoardAdd", {"msg"}, requestOfOperators},
-    {"DOZID.writeGalaxyYell", {}, cheer},
-    {"DOZID.writeChampionsCupYell", {}, cheerInCup},
+    {"DOZID.writeGalaxyYell", {},
+        [](Request& r) { return cheerAt(r, "readGroundInfo/galaxy", "user/squad", "user/stamem"); }},
+    {"DOZID.writeChampionsCupYell", {},
+        [](Request& r) { return cheerAt(r, "readGroundInfo/champions", "user/squad", "user/stamem"); }},
 };
 
 } // namespace

@@ -159,11 +159,6 @@ void changeHomeKit(Request& request)
         dress(request, member, old, kit);
 }
 
-void changeAwayKit(Request& request)
-{
-    changeKit(request, "away", "home");
-}
-
 const Command commands[] = {
     {"DOZID.writeChangeTeamName", {"new_name"}, changeName},
     {"DOZID.writeChangeTeamCaptain", {"uid"}, changeCaptain},
@@ -172,7 +167,7 @@ const Command commands[] = {
     {"DOZID.writeChangeTeamEmblem", {"gid"}, changeEmblem},
     {"DOZID.writeChangeTeamStadium", {"gid"}, changeStadium},
     {"DOZID.writeChangeTeamUniformHome", {"gid"}, changeHomeKit},
-    {"DOZID.writeChangeTeamUniformAway", {"gid"}, changeAwayKit},
+    {"DOZID.writeChangeTeamUniformAway", {"gid"}, [](Request& r) { changeKit(r, "away", "home"); }},
 };
 
 } // namespace

@@ -118,16 +118,6 @@ void deleteRarity(Request& request, const QString& list, void (*remove)(Request&
     }
 }
 
-void deleteCardsOfRarity(Request& request)
-{
-    deleteRarity(request, "cards", tradeInCard);
-}
-
-void deleteAbilitiesOfRarity(Request& request)
-{
-    deleteRarity(request, "abilities", removeAbility);
-}
-
 const Command commands[] = {
     {"DOZID.writeChangeUserEquipSkillKai", {"no", "nid"}, equipCard<mainPlayer>},
     {"DOZID.writeChangeSelectedPlayerEquipSkill", {"no", "nid"}, equipCard<selectedPlayer>},
@@ -138,9 +128,9 @@ const Command commands[] = {
     {"DOZID.writeChangeNpcEquipDrink", {"no", "bid", "iid"}, equipNpcDrink},
     {"DOZID.writeLevelupUserSkill", {"nid"}, levelUp},
     {"DOZID.writeRemoveUserSkillKai", {"nid"}, deleteOne<tradeInCard>},
-    {"DOZID.writeRemoveUserSkillForRare", {"rare"}, deleteCardsOfRarity},
+    {"DOZID.writeRemoveUserSkillForRare", {"rare"}, [](Request& r) { deleteRarity(r, "cards", tradeInCard); }},
     {"DOZID.writeDeleteAbility", {"nid"}, deleteOne<removeAbility>},
-    {"DOZID.writeDeleteAbilityForRare", {"rare"}, deleteAbilitiesOfRarity},
+    {"DOZID.writeDeleteAbilityForRare", {"rare"}, [](Request& r) { deleteRarity(r, "abilities", removeAbility); }},
 };
 
 } // namespace

@@ -85,14 +85,9 @@ Value readMissions(Request& request)
     return {{"max_status", maximaOf(request, quests)}, {"quests", quests}};
 }
 
-void resetMaxima(Request& request)
-{
-    request.set("world/growth/gained", Value::record());
-}
-
 const Command commands[] = {
     {"DOZID.readUserQuestKai2", {}, readMissions},
-    {"DOZID.writeResetUserMaxStatus", {}, resetMaxima},
+    {"DOZID.writeResetUserMaxStatus", {}, [](Request& r) { r.set("world/growth/gained", Value::record()); }},
 };
 
 } // namespace

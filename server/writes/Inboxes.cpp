@@ -15,21 +15,6 @@ Value readInbox(Request& request, const QString& name)
     return before;
 }
 
-Value readAdminNews(Request& request)
-{
-    return readInbox(request, "admin");
-}
-
-Value readUserNews(Request& request)
-{
-    return readInbox(request, "user");
-}
-
-Value readRequests(Request& request)
-{
-    return readInbox(request, "requests");
-}
-
 // A permitted request brings its `present`, and changes the settings of the club that its `club` holds.
 void answerRequest(Request& request)
 {
@@ -47,9 +32,9 @@ void answerRequest(Request& request)
 }
 
 const Command commands[] = {
-    {"DOZID.writeReadAdminNews", {}, readAdminNews},
-    {"DOZID.writeReadUserNewsKai", {}, readUserNews},
-    {"DOZID.writeReadRequestNewsGeneral", {}, readRequests},
+    {"DOZID.writeReadAdminNews", {}, [](Request& r) { return readInbox(r, "admin"); }},
+    {"DOZID.writeReadUserNewsKai", {}, [](Request& r) { return readInbox(r, "user"); }},
+    {"DOZID.writeReadRequestNewsGeneral", {}, [](Request& r) { return readInbox(r, "requests"); }},
     {"DOZID.writeRequestNewsGeneral", {"ret_id", "act", "kind"}, answerRequest},
 };
 

@@ -112,11 +112,6 @@ Value credit(Request& request, const QString& receipt)
     return {{"money", request.read("world/purse/money")}};
 }
 
-Value creditReceipt(Request& request)
-{
-    return credit(request, Base64::Decode(request.args["receipt"].text()));
-}
-
 Value creditSignedData(Request& request)
 {
     const QString data = request.read("args/get/signedData").text();
@@ -128,7 +123,7 @@ const Command commands[] = {
     {"STORE.readInventory", {}, inventory, Command::Session::None},
     {"STORE.writePurchase", {"product_id"}, sell, Command::Session::None},
     {"STORE.writeClose", {"order"}, closeSale, Command::Session::None},
-    {"DOZID.purchaseQN", {"receipt"}, creditReceipt},
+    {"DOZID.purchaseQN", {"receipt"}, [](Request& r) { return credit(r, Base64::Decode(r.args["receipt"].text())); }},
     {"DOZID.purchaseQNAndroid", {"get"}, creditSignedData},
 };
 

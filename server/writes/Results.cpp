@@ -9,15 +9,9 @@ using enum MatchProgress;
 
 constexpr int sectionsPerDay = 3;
 
-Value readLeagueResult(Request& request)
+Value readResult(Request& request, const char* type)
 {
-    request.args.set("type", "galaxy");
-    return makeResult(request.storedMatches(), request.read("movie/match"));
-}
-
-Value readAllstarResult(Request& request)
-{
-    request.args.set("type", "allstar");
+    request.args.set("type", type);
     return makeResult(request.storedMatches(), request.read("movie/match"));
 }
 
@@ -52,8 +46,10 @@ Value readToday(Request& request)
     return games;
 }
 
-const Command leagueResultCommand("DOZID.readGalaxyLeagueResult", {"mid"}, readLeagueResult);
-const Command allstarResultCommand("DOZID.readAllstarResult", {"mid"}, readAllstarResult);
-const Command todayCommand("DOZID.readGalaxyToday", {}, readToday);
+const Command commands[] = {
+    {"DOZID.readGalaxyLeagueResult", {"mid"}, [](Request& r) { return readResult(r, "galaxy"); }},
+    {"DOZID.readAllstarResult", {"mid"}, [](Request& r) { return readResult(r, "allstar"); }},
+    {"DOZID.readGalaxyToday", {}, readToday},
+};
 
 } // namespace

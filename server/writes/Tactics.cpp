@@ -41,31 +41,6 @@ void writeTactics(Request& request, const QString& path)
     request.set(path, {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
 }
 
-Value readTeamPlayerTactics(Request& request)
-{
-    return readTactics(request, tacticPath(request));
-}
-const Command readTeamPlayerTacticsCommand("DOZID.readTeamPlayerTactics", {}, readTeamPlayerTactics);
-
-void writeTeamPlayerTactics(Request& request)
-{
-    writeTactics(request, tacticPath(request));
-}
-const Command writeTeamPlayerTacticsCommand("DOZID.writeTeamPlayerTactics", {"bid", "rate"}, writeTeamPlayerTactics);
-
-Value readAllstarPlayerTactics(Request& request)
-{
-    return readTactics(request, "world/allstar/tactic");
-}
-const Command readAllstarPlayerTacticsCommand("DOZID.readAllstarPlayerTactics", {}, readAllstarPlayerTactics);
-
-void writeAllstarPlayerTactics(Request& request)
-{
-    writeTactics(request, "world/allstar/tactic");
-}
-const Command writeAllstarPlayerTacticsCommand(
-    "DOZID.writeAllstarPlayerTactics", {"bid", "rate"}, writeAllstarPlayerTactics);
-
 // An eleven in a formation. Its points are kept apart from those of other occasions and formations.
 struct LineUp {
     QString occasion;
@@ -137,60 +112,26 @@ void writeStamemPos(Request& request, const LineUp& eleven)
     }
 }
 
-Value readTeamStamem(Request& request)
-{
-    return readStamem(request, lineUp(request, "league"));
-}
-const Command readTeamStamemCommand("DOZID.readTeamStamem", {}, readTeamStamem);
-
-void writeTeamStamemPos(Request& request)
-{
-    writeStamemPos(request, lineUp(request, "league"));
-}
-const Command writeTeamStamemPosCommand("DOZID.writeTeamStamemPos", {"stamems"}, writeTeamStamemPos);
-
-Value readChampionsCupStamem(Request& request)
-{
-    return readStamem(request, lineUp(request, "champions"));
-}
-const Command readChampionsCupStamemCommand("DOZID.readChampionsCupStamem", {}, readChampionsCupStamem);
-
-void writeChampionsCupStamemPos(Request& request)
-{
-    writeStamemPos(request, lineUp(request, "champions"));
-}
-const Command writeChampionsCupStamemPosCommand(
-    "DOZID.writeChampionsCupStamemPos", {"stamems"}, writeChampionsCupStamemPos);
-
 LineUp allstarLineUp(const Request& request)
 {
     return lineUpOf(request, "allstar", request.read("allstar/sides/tid={args/tid}"));
 }
 
-Value readAllstarStamem(Request& request)
-{
-    return readStamem(request, allstarLineUp(request));
-}
-const Command readAllstarStamemCommand("DOZID.readAllstarStamem", {"tid"}, readAllstarStamem);
-
-void writeAllstarStamemPos(Request& request)
-{
-    writeStamemPos(request, allstarLineUp(request));
-}
-const Command writeAllstarStamemPosCommand("DOZID.writeAllstarStamemPos", {"stamems", "tid"}, writeAllstarStamemPos);
-
-Value readSelectedStamem(Request& request)
-{
-    return readStamem(request, patternLineUp(request));
-}
-const Command readSelectedStamemCommand("DOZID.readSelectedStamem", {"formation_type"}, readSelectedStamem);
-
-void writeSelectedStamemPosition(Request& request)
-{
-    writeStamemPos(request, patternLineUp(request));
-}
-const Command writeSelectedStamemPositionCommand(
-    "DOZID.writeSelectedStamemPosition", {"stamems", "formation_type"}, writeSelectedStamemPosition);
+const Command commands[] = {
+    {"DOZID.readTeamPlayerTactics", {}, [](Request& r) { return readTactics(r, tacticPath(r)); }},
+    {"DOZID.writeTeamPlayerTactics", {"bid", "rate"}, [](Request& r) { writeTactics(r, tacticPath(r)); }},
+    {"DOZID.readAllstarPlayerTactics", {}, [](Request& r) { return readTactics(r, "world/allstar/tactic"); }},
+    {"DOZID.writeAllstarPlayerTactics", {"bid", "rate"}, [](Request& r) { writeTactics(r, "world/allstar/tactic"); }},
+    {"DOZID.readTeamStamem", {}, [](Request& r) { return readStamem(r, lineUp(r, "league")); }},
+    {"DOZID.writeTeamStamemPos", {"stamems"}, [](Request& r) { writeStamemPos(r, lineUp(r, "league")); }},
+    {"DOZID.readChampionsCupStamem", {}, [](Request& r) { return readStamem(r, lineUp(r, "champions")); }},
+    {"DOZID.writeChampionsCupStamemPos", {"stamems"}, [](Request& r) { writeStamemPos(r, lineUp(r, "champions")); }},
+    {"DOZID.readAllstarStamem", {"tid"}, [](Request& r) { return readStamem(r, allstarLineUp(r)); }},
+    {"DOZID.writeAllstarStamemPos", {"stamems", "tid"}, [](Request& r) { writeStamemPos(r, allstarLineUp(r)); }},
+    {"DOZID.readSelectedStamem", {"formation_type"}, [](Request& r) { return readStamem(r, patternLineUp(r)); }},
+    {"DOZID.writeSelectedStamemPosition", {"stamems", "formation_type"},
+        [](Request& r) { writeStamemPos(r, patternLineUp(r)); }},
+};
 
 } // namespace
 
