@@ -5,7 +5,6 @@
 #include "platform/Platform.h"
 #include "qn/util/KeyValueStore.h"
 #include "qn/util/PictureDecoding.h"
-#include "qn/util/PixelsPerUnit.h"
 #include "runtime/Canvas.h"
 #include "runtime/Runtime.h"
 
@@ -34,6 +33,14 @@ QImage imageFrom(const Value& stored)
     return QImage(
         reinterpret_cast<const uchar*>(pixels.constData()), int(width), int(height), int(width * bytesPerPixel),
         shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
+}
+
+// The resolution that a file names is no guide: any editor writes one.
+int pixelsPerUnitOf(const QImage& image)
+{
+    constexpr int most = 4;
+    const int named = image.text("PixelsPerUnit").toInt();
+    return named >= 1 && named <= most ? named : 1;
 }
 
 Value recordOf(const QImage& image)
@@ -115,35 +122,20 @@ private:
     const QString _path;
 };
 
-void LoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete)
+void LoaderUtil::load(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete, bool keep)
 {
     remove();
     _path = path;
+    _keep = keep;
     _onComplete = std::move(onComplete);
     if (path.isEmpty()) // the server's way to say that there is none
         return complete({});
-    if (const Ref<SharedImage> known = SharedImage::find(path))
+    if (const Ref<SharedImage> known = keep ? SharedImage::find(path) : nullptr)
         return complete(known);
 
     const QUrl address(baseUrl + path);
     if (address.isRelative())
-        return complete(SharedImage::keep(path, decodedPicture(readPackaged(baseUrl, path))));
-    fetch(address, true);
-}
-
-void LoaderUtil::loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete)
-{
-    remove();
-    _path = path;
-    _onComplete = std::move(onComplete);
-    if (path.isEmpty())
-        return complete({});
-    fetch(QUrl(baseUrl + path), false);
-}
-
-void LoaderUtil::fetch(const QUrl& address, bool keep)
-{
-    _keep = keep;
+        return complete(SharedImage::keep(path, readPicture(readPackaged(baseUrl, path))));
     _frameCount = 0;
     _request = Platform::instance().http->get(address, {this, &LoaderUtil::onAnswer});
     on(Event::Frame, {this, &LoaderUtil::onEnterframe});

@@ -29,10 +29,19 @@ public:
 
     // The base is the address of a server's folder, or the name of a folder of the package: "empty" or "coach". A
     // picture that the device holds is there, and reported, before this returns.
-    void loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete = {});
-    // For a large picture of the server's that is seldom seen: it is fetched every time, and the device keeps nothing.
-    void loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete);
+    void loadurl(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete = {})
+    {
+        load(baseUrl, path, std::move(onComplete), true);
+    }
+    // For a large picture of the server's that is seldom seen, and for those that the operators replace under their
+    // names: it is fetched every time, and the device keeps nothing.
+    void loadDirectly(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete)
+    {
+        load(baseUrl, path, std::move(onComplete), false);
+    }
     void remove();
+
+    bool hasPicture() const { return _shared; } // false: it could not be loaded, or there is none
 
 protected:
     void paint(const Canvas& canvas) const override;
@@ -40,7 +49,7 @@ protected:
 private:
     class SharedImage;
 
-    void fetch(const QUrl& address, bool keep);
+    void load(const QString& baseUrl, const QString& path, Handler<LoaderUtil*> onComplete, bool keep);
     void onAnswer(const HttpAnswer& answer);
     void onEnterframe();
     void appear();

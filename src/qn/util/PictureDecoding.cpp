@@ -1,7 +1,9 @@
 #include "qn/util/PictureDecoding.h"
 
-#include "qn/util/PictureFile.h"
+#include "runtime/Runtime.h"
 
+#include <QBuffer>
+#include <QImageReader>
 #include <QThreadPool>
 
 #include <map>
@@ -37,22 +39,32 @@ void handOver(int number, const QImage& image)
 
 } // namespace
 
-Ref<HttpRequest> decodePicture(const QByteArray& png, Handler<const QImage&> done)
+Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done)
 {
     static QObject& eventLoop = *new QObject; // for good: a thread may end after everything else
     static int lastNumber = 0;
     const Ref<Decoding> decoding = make<Decoding>(std::move(done));
     const int number = ++lastNumber;
     jobs[number].asker = decoding;
-    const auto decode = [png, number] {
-        const auto onEventLoop = [number, image = decodedPicture(png)] { handOver(number, image); };
+    const auto decode = [file, number] {
+        const auto onEventLoop = [number, image = readPicture(file)] { handOver(number, image); };
         QMetaObject::invokeMethod(&eventLoop, onEventLoop, Qt::QueuedConnection);
     };
     QThreadPool::globalInstance()->start(decode, afterPainting);
     return decoding;
 }
 
-QImage decodedPicture(const QByteArray& png)
+// Most are PNG or GIF files. The operators' photographs are not.
+QImage readPicture(const QByteArray& file)
 {
-    return readPicture(png, "PNG").convertToFormat(shownFormat);
+    constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // as many as the finest picture of all of it
+    for (const char* format : {"PNG", "JPEG"}) {
+        QBuffer bytes;
+        bytes.setData(file);
+        QImageReader reader(&bytes, format);
+        const QSize size = reader.size();
+        if (size.isValid() && qint64(size.width()) * size.height() <= mostPixels)
+            return reader.read().convertToFormat(shownFormat);
+    }
+    return {};
 }

@@ -3,7 +3,8 @@
 //     _request = decodePicture(answer.body, {this, &Page::onDecoded});
 //
 // It is the second half of the picture's request: dropping it cancels it, and the picture arrives on the event loop,
-// never inside the call. Pictures arrive in the order of the calls. One that can't be read is null.
+// never inside the call. Pictures arrive in the order of the calls. One that can't be read is null, and so is one that
+// is much larger than the stage: it would hold up the game and fill the device.
 #pragma once
 
 #include "platform/Http.h"
@@ -12,5 +13,5 @@
 
 constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
 
-[[nodiscard]] Ref<HttpRequest> decodePicture(const QByteArray& png, Handler<const QImage&> done);
-QImage decodedPicture(const QByteArray& png); // at once
+[[nodiscard]] Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done);
+QImage readPicture(const QByteArray& file); // at once

@@ -1,5 +1,6 @@
 #include "classes/common/article/ArticleBox.h"
 
+#include "platform/Settings.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Library.h"
 #include "runtime/TextField.h"
@@ -25,7 +26,7 @@ void ArticleBox::init(const Value& blocks, Handler<> onReady)
 void ArticleBox::loadPicture(int i, const Handler<>& next)
 {
     const Block& block = _blocks[size_t(i)];
-    block.picture->load(block.record["img"].text(), next);
+    block.picture->loadDirectly(Settings::instance().dataUrl(), block.record["img"].text(), {this, next});
 }
 
 void ArticleBox::onCompletePictures()
@@ -48,7 +49,7 @@ double ArticleBox::addBlock(const Block& block, double top)
     TextField& txt = clip->part<TextField>("txt");
     txt.setGrowing(true);
     txt.setText(block.record["msg"]);
-    txt.setY(block.picture->height() + belowPicture);
+    txt.setY((block.picture->hasPicture() ? block.picture->height() : 0) + belowPicture);
     clip->addChild(block.picture);
     clip->setY(top);
     content->addChild(clip);

@@ -6,8 +6,8 @@
 #pragma once
 
 #include "base/Value.h"
-#include "classes/common/article/BannerPicture.h"
 #include "qn/ui/ScrollBox.h"
+#include "qn/util/LoaderUtil.h"
 
 class ArticleBox : public ScrollBox {
 public:
@@ -18,7 +18,7 @@ public:
 private:
     struct Block {
         Value record;
-        Ref<BannerPicture> picture = make<BannerPicture>();
+        Ref<LoaderUtil> picture = make<LoaderUtil>();
     };
 
     void loadPicture(int i, const Handler<>& next);

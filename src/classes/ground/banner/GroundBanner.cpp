@@ -1,6 +1,7 @@
 #include "classes/ground/banner/GroundBanner.h"
 
 #include "classes/ground/banner/GroundBannerDetail.h"
+#include "platform/Settings.h"
 #include "qn/util/LoadChain.h"
 #include "runtime/Tween.h"
 
@@ -26,12 +27,13 @@ void GroundBanner::init(const Value& infoList)
 void GroundBanner::loadPicture(int i, const Handler<>& next)
 {
     const Announcement& announcement = _announcements[size_t(i)];
-    announcement.picture->load(announcement.record["banner"].text(), next);
+    announcement.picture->loadDirectly(
+        Settings::instance().dataUrl(), announcement.record["banner"].text(), {this, next});
 }
 
 void GroundBanner::onCompletePictures()
 {
-    std::erase_if(_announcements, [](const Announcement& each) { return each.picture->image().isNull(); });
+    std::erase_if(_announcements, [](const Announcement& each) { return !each.picture->hasPicture(); });
     if (_announcements.empty())
         return;
     for (const Announcement& announcement : _announcements) {
@@ -47,9 +49,9 @@ void GroundBanner::onCompletePictures()
 
 void GroundBanner::turn()
 {
-    BannerPicture* const last = _announcements[_current].picture;
+    LoaderUtil* const last = _announcements[_current].picture;
     _current = (_current + 1) % _announcements.size();
-    BannerPicture* const next = _announcements[_current].picture;
+    LoaderUtil* const next = _announcements[_current].picture;
     next->setX(pictureSize.width());
     _box->addChild(next);
     tween(last, sliding, {.x = -pictureSize.width(), .ease = Ease::Linear}, {last, [=] { last->removeFromParent(); }});

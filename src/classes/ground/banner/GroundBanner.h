@@ -1,8 +1,8 @@
 // The banner of the home: the announcements' pictures in turn. A tap opens the one on show.
 #pragma once
 
-#include "classes/common/article/BannerPicture.h"
 #include "classes/common/host/SubScreen.h"
+#include "qn/util/LoaderUtil.h"
 
 class GroundBanner : public Screen {
 public:
@@ -19,7 +19,7 @@ private:
 
     struct Announcement {
         Value record;
-        Ref<BannerPicture> picture = make<BannerPicture>();
+        Ref<LoaderUtil> picture = make<LoaderUtil>();
     };
 
     std::vector<Announcement> _announcements;
