@@ -1,5 +1,20 @@
-#include "chara/EffectClip.h"
-
+// An effect that plays once and takes itself off the display: game:class="EffectClip".
 #include "runtime/Library.h"
 
-static const SymbolClass<EffectClip> symbol("EffectClip");
+namespace {
+
+class EffectClip : public Clip {
+public:
+    EffectClip() { atFrame(frameCount(), {this, &EffectClip::onLastFrame}); }
+
+private:
+    void onLastFrame()
+    {
+        stop();
+        removeFromParent();
+    }
+};
+
+const SymbolClass<EffectClip> symbol("EffectClip");
+
+} // namespace

@@ -1,7 +1,5 @@
 #include "base/SourcePath.h"
 #include "chara/ChatterCharacter.h"
-#include "chara/DiceEffect.h"
-#include "chara/SandCroudEffect.h"
 #include "tests/harness/StageTest.h"
 
 using testing::ElementsAre;
@@ -126,7 +124,7 @@ TEST_F(ChatterTest, neverShowsHalfACharacter)
 TEST_F(ChatterTest, effectsPlayOnceAndTakeThemselvesOff)
 {
     runtime.library.load(QDir(sourcePath("modules/Common")));
-    for (const Ref<Clip>& effect : {Ref<Clip>(create<DiceEffect>()), Ref<Clip>(create<SandCroudEffect>())}) {
+    for (const Ref<Clip>& effect : {create("DiceEffect"), create("SandCroudEffect")}) {
         for (int run = 0; run < 2; ++run) {
             effect->play();
             runtime.stage->addChild(effect);

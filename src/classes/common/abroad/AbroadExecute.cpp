@@ -1,7 +1,6 @@
 #include "classes/common/abroad/AbroadExecute.h"
 
 #include "base/Lot.h"
-#include "chara/DiceEffect.h"
 #include "classes/common/abroad/AbroadResult.h"
 #include "runtime/Runtime.h"
 #include "social/SocialInfo.h"
@@ -83,7 +82,7 @@ void AbroadExecute::markNextArea()
 // The fuller the gauge, the higher the player jumps.
 void AbroadExecute::cheer()
 {
-    const Ref<DiceEffect> flash = create<DiceEffect>();
+    const Ref<Clip> flash = create("DiceEffect");
     flash->setPosition(_tapBtn->x(), _tapBtn->y());
     flash->setTouchable(false);
     addChild(flash);

@@ -1,6 +1,5 @@
 #include "classes/common/equipment/SkillPowerUp.h"
 
-#include "chara/DiceEffect.h"
 #include "classes/common/library/CountUp.h"
 #include "runtime/Tween.h"
 
@@ -39,7 +38,7 @@ void SkillPowerUp::celebrate(const Value& raised, qint64 skillPoint)
     show(raised, skillPoint);
     countUp(_cpointTxt, before, skillPoint, {}, countingFrames);
 
-    const Ref<DiceEffect> flash = create<DiceEffect>();
+    const Ref<Clip> flash = create("DiceEffect");
     flash->setPosition(_faceMc->x(), _faceMc->y());
     flash->setScale(flashScale);
     flash->setTouchable(false);

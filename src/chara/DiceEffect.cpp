@@ -1,5 +1,0 @@
-#include "chara/DiceEffect.h"
-
-#include "runtime/Library.h"
-
-static const SymbolClass<DiceEffect> symbol("DiceEffect");

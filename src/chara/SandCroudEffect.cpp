@@ -1,5 +1,0 @@
-#include "chara/SandCroudEffect.h"
-
-#include "runtime/Library.h"
-
-static const SymbolClass<SandCroudEffect> symbol("SandCroudEffect");
