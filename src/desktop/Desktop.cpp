@@ -1,7 +1,7 @@
 #include "desktop/Desktop.h"
 
 #include "base/SourcePath.h"
-#include "desktop/LocalStores.h"
+#include "desktop/LocalStore.h"
 #include "desktop/QtHttp.h"
 #include "desktop/SdlAudio.h"
 #include "platform/Platform.h"
@@ -63,5 +63,5 @@ void useDesktop()
 
 void useTrialStore()
 {
-    useLocalStores(make<TrialSheet>());
+    useLocalStore(make<TrialSheet>());
 }

@@ -2,7 +2,7 @@
 
 #include "base/Lot.h"
 #include "base/SourcePath.h"
-#include "desktop/LocalStores.h"
+#include "desktop/LocalStore.h"
 #include "info/GroundInformation.h"
 #include "info/LeagueInformation.h"
 #include "info/OwnPlayer.h"
@@ -110,7 +110,7 @@ Game::Game(const QString& device)
     platform.http = line;
     platform.browser = make<NoBrowser>();
     platform.audio = isUsed ? Ref<Audio>(make<NoAudio>()) : make<RecordingAudio>();
-    useLocalStores();
+    useLocalStore();
     fixLots(0);
     Settings::instance().setBaseUrl("http://test/");
     runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());

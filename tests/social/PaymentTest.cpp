@@ -1,13 +1,13 @@
 #include "base/SourcePath.h"
 #include "base/Trace.h"
 #include "desktop/Desktop.h"
-#include "desktop/LocalStores.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
 #include "server/DirectHttp.h"
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
+#include "tests/harness/LocalTransactionStore.h"
 
 #include <QTemporaryDir>
 
@@ -40,7 +40,8 @@ public:
     {
         _http = make<DirectHttp>(server);
         Platform::instance().http = _http;
-        useLocalStores(sheet);
+        useLocalStore(sheet);
+        Platform::instance().transactionStore = make<LocalTransactionStore>(sheet);
         _runtime.emplace();
         SocialInfo::instance().seid = server.session();
     }
