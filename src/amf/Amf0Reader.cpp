@@ -7,7 +7,7 @@ Value Amf0Reader::read()
     switch (Amf0Type(_input.read<quint8>())) {
     case Amf0Type::Number: return _input.read<double>();
     case Amf0Type::Boolean: return _input.read<quint8>() != 0;
-    case Amf0Type::String: return _input.takeText(_input.read<quint16>());
+    case Amf0Type::String: return _input.readShortText();
     case Amf0Type::LongString:
     case Amf0Type::XmlDocument: return _input.takeText(_input.read<quint32>());
     case Amf0Type::Null:
@@ -15,7 +15,7 @@ Value Amf0Reader::read()
     case Amf0Type::Unsupported: return {};
     case Amf0Type::Date: return readDate();
     case Amf0Type::Reference: return _objects.at(_input.read<quint16>());
-    case Amf0Type::TypedObject: _input.takeText(_input.read<quint16>()); [[fallthrough]]; // its class
+    case Amf0Type::TypedObject: _input.readShortText(); [[fallthrough]]; // its class
     case Amf0Type::Object: return _objects.add([&] { return Value::record(readEntries()); });
     case Amf0Type::MixedArray: return _objects.add([&] { return readMixedArray(); });
     case Amf0Type::Array: return _objects.add([&] { return readArray(); });
@@ -55,10 +55,7 @@ Value Amf0Reader::readMixedArray()
 std::vector<Value::Entry> Amf0Reader::readEntries()
 {
     std::vector<Value::Entry> entries;
-    for (;;) {
-        QString key = _input.takeText(_input.read<quint16>());
-        if (key.isEmpty())
-            break;
+    for (QString key = _input.readShortText(); !key.isEmpty(); key = _input.readShortText()) {
         _input.claim(sizeof(Value::Entry));
         entries.push_back({std::move(key), read()});
     }

@@ -13,7 +13,8 @@ constexpr qsizetype largestAnswer = 8 << 20; // decoded, it takes many times its
 void AmfConnector::connect()
 {
     _connected = _address.scheme() == "http" || _address.scheme() == "https";
-    log(_connected ? "Success: " + _address.toDisplayString() : "securityErrorHandler: not a web address");
+    if (_logging)
+        trace(_connected ? "Success: " + _address.toDisplayString() : "securityErrorHandler: not a web address");
 }
 
 void AmfConnector::close()
@@ -42,24 +43,15 @@ void AmfConnector::write(const Value& ary, const QString&, const QString& method
 
 void AmfConnector::accessData(const Value& ary, const QString& method, Responder responder)
 {
-    const QString error = call(ary, method, std::move(responder));
-    if (!error.isEmpty())
-        trace("accessData error:" + error);
-}
-
-// Gives what kept the call from being sent, if anything did.
-QString AmfConnector::call(const Value& data, const QString& method, Responder responder)
-{
     if (!_connected)
-        return "not connected";
+        return trace("accessData error:not connected");
     const int number = ++_lastNumber;
-    const QByteArray message = encodeRemoting({{method, '/' + QString::number(number), Value::list({data})}});
+    const QByteArray message = encodeRemoting({{method, '/' + QString::number(number), Value::list({ary})}});
     if (message.isEmpty())
-        return "the arguments cannot be encoded";
+        return trace("accessData error:the arguments cannot be encoded");
     _waiting[number] = {std::move(responder),
         Platform::instance().http->post(_address, "application/x-amf", message,
             {this, [this, number](const HttpAnswer& answer) { onAnswer(number, answer); }})};
-    return {};
 }
 
 void AmfConnector::onAnswer(int number, const HttpAnswer& answer)
@@ -75,10 +67,4 @@ void AmfConnector::onAnswer(int number, const HttpAnswer& answer)
             return responder.onFault(message.body);
     }
     responder.onLost();
-}
-
-void AmfConnector::log(const QString& line) const
-{
-    if (_logging)
-        trace(line);
 }

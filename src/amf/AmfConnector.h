@@ -41,9 +41,7 @@ private:
     };
 
     void accessData(const Value& ary, const QString& method, Responder responder);
-    QString call(const Value& data, const QString& method, Responder responder);
     void onAnswer(int number, const HttpAnswer& answer);
-    void log(const QString& line) const;
 
     QUrl _address;
     bool _connected = false;

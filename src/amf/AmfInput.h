@@ -35,6 +35,7 @@ public:
     }
 
     QString takeText(size_t size) { return decodeUtf8(take(size)); }
+    QString readShortText() { return takeText(read<quint16>()); }
 
     QDateTime readDate()
     {

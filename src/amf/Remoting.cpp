@@ -46,14 +46,9 @@ QByteArray encodeBody(const RemotingMessage& message)
     return body;
 }
 
-QString readText(AmfInput& input)
-{
-    return input.takeText(input.read<quint16>());
-}
-
 void skipHeader(AmfInput& input)
 {
-    readText(input);
+    input.readShortText();
     input.read<quint8>();  // whether it must be understood
     input.read<quint32>(); // its size, which not every server knows
     Amf0Reader(input).read();
@@ -61,7 +56,7 @@ void skipHeader(AmfInput& input)
 
 RemotingMessage readMessage(AmfInput& input)
 {
-    RemotingMessage message{.target = readText(input), .response = readText(input), .body = {}};
+    RemotingMessage message{.target = input.readShortText(), .response = input.readShortText(), .body = {}};
     input.read<quint32>(); // its size
     message.body = Amf0Reader(input).read();
     return message;

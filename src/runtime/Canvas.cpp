@@ -94,10 +94,8 @@ void Canvas::through(const QRectF& window, const std::function<void(const Canvas
     inner._clip = QRect(seen.topLeft().toPoint(), seen.bottomRight().toPoint() - QPoint(1, 1));
     if (inner._clip.isEmpty())
         return;
-    if (isUpright(_matrix)) {
-        paint(inner);
-        return;
-    }
+    if (isUpright(_matrix))
+        return paint(inner);
     Layer layer; // a window that is turned is a mask
     apart(layer.mask).fill(window, solidPixel());
     paint(inner.apart(layer.content));

@@ -282,10 +282,8 @@ void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
         draft.art += writtenArt(node, false);
         return;
     }
-    if (isPlainGroup(node)) {
-        readContent(node, draft);
-        return;
-    }
+    if (isPlainGroup(node))
+        return readContent(node, draft);
     finishArt(draft);
     checkAttributes(node);
 
@@ -396,10 +394,8 @@ void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
 void ModuleReader::addCopies(const pugi::xml_node& node, const SymbolPart& part, Symbol& symbol) const
 {
     const int copies = node.attribute("game:copies").as_int();
-    if (copies == 0) {
-        symbol.parts.push_back(part);
-        return;
-    }
+    if (copies == 0)
+        return symbol.parts.push_back(part);
     const std::vector<double> step = readNumbers(node, "game:step", 2);
     const bool fromZero = part.name.endsWith(QLatin1Char('0'));
     for (int i = 0; i < copies; ++i) {

@@ -129,10 +129,8 @@ private:
         place.scale(double(image.width()) / source.width(), double(image.height()) / source.height());
 
         const QRect part = stroke.area & area;
-        if (!place.isScaling() || part.height() <= rowsWithoutThreads) {
-            paintImage(source, place, stroke.clip & area);
-            return;
-        }
+        if (!place.isScaling() || part.height() <= rowsWithoutThreads)
+            return paintImage(source, place, stroke.clip & area);
         for (int top = part.top(); top <= part.bottom(); top += rowsWithoutThreads)
             paintImage(source, place, part & QRect(part.left(), top, part.width(), rowsWithoutThreads));
     }

@@ -246,10 +246,8 @@ void TextField::grow()
 {
     if (!_growing)
         return;
-    if (_style.wrapped) {
-        _box.setHeight(textHeight());
-        return;
-    }
+    if (_style.wrapped)
+        return _box.setHeight(textHeight());
     const double added = textWidth() - _box.width();
     const double toTheLeft = added * TextStyle::share(_style.align);
     _box.adjust(-toTheLeft, 0, added - toTheLeft, 0);

@@ -81,10 +81,8 @@ void SceneNavigator::addScene(const QString& scene, bool back)
     const Ref<SceneModule> entered = sceneAry[scene];
     _currentScene = scene;
     sceneBox->addChild(entered);
-    if (!back) {
-        entered->init();
-        return;
-    }
+    if (!back)
+        return entered->init();
     _parked = nullptr;
     Runtime::instance().stage->bringBack();
     const Handler<> restore = returnSceneInit;

@@ -124,17 +124,12 @@ ServerGateway::OnAnswer ServerGateway::answerTo(void (ServerGateway::*take)(cons
 void ServerGateway::onReply(const Value& reply)
 {
     trace("AMF_STATUS  : " + reply[0].text());
-    if (reply.size() == 0) {
-        onFaultAnswer(reply);
-        return;
-    }
+    if (reply.size() == 0)
+        return onFaultAnswer(reply);
     const int status = int(reply[0].integer());
     const Value payload = reply[1];
-    if (status != replyOk) {
-        onRefusal(status, payload);
-        return;
-    }
-    stopWaiting();
+    if (status != replyOk)
+        return onRefusal(status, payload);
     const Call call = takeCall();
     if (hasLeft(call.onSuccess))
         _leftIndicator = call.indicator;
@@ -150,9 +145,8 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 {
     if (dropIfPointless())
         return;
-    if (_calls.front().isQuiet && status != replySessionExpired)
-        return dropQuietCall();
-    stopWaiting();
+    if (status != replySessionExpired && dropQuietCall())
+        return;
     const Call call = takeCall();
     if (status == replyConnectionError && call.leadsHome()) {
         _screen->alert(
@@ -175,11 +169,8 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 
 void ServerGateway::onFaultAnswer(const Value& reason)
 {
-    if (dropIfPointless())
+    if (dropIfPointless() || dropQuietCall())
         return;
-    if (_calls.front().isQuiet)
-        return dropQuietCall();
-    stopWaiting();
     const Call call = takeCall();
     _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
     call.onFault(reason);
@@ -195,10 +186,8 @@ void ServerGateway::onUnreadable()
 
 void ServerGateway::onTimeout()
 {
-    if (dropIfPointless())
+    if (dropIfPointless() || dropQuietCall())
         return;
-    if (_calls.front().isQuiet)
-        return dropQuietCall();
     if (_calls.front().isRepeatable())
         stopWaiting();
     if (_calls.front().isRepeatable() && _attempts < attemptsInSeries)
@@ -231,7 +220,6 @@ void ServerGateway::onGiveUp()
 {
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
-    stopWaiting();
     const Call call = takeCall();
     if (call.leadsHome())
         _session.goHome();
@@ -252,12 +240,12 @@ void ServerGateway::doubt()
 }
 
 // Whoever sends a call now does not wait for one that nobody has asked for.
-void ServerGateway::dropQuietCall()
+bool ServerGateway::dropQuietCall()
 {
     if (_calls.empty() || !_calls.front().isQuiet)
-        return;
-    stopWaiting();
+        return false;
     takeCall();
+    return true;
 }
 
 // Of the first call. The next one begins in its place.
@@ -265,7 +253,6 @@ bool ServerGateway::dropIfPointless()
 {
     if (!_calls.front().isPointless())
         return false;
-    stopWaiting();
     _leftIndicator = takeCall().indicator;
     startNext();
     return true;
@@ -284,6 +271,7 @@ void ServerGateway::endWithoutSuccess(const Call& call)
 // The call is over before its handlers run: they may send the next one.
 ServerGateway::Call ServerGateway::takeCall()
 {
+    stopWaiting();
     Call call = std::move(_calls.front());
     _calls.pop_front();
     _busy = false;

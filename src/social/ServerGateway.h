@@ -71,7 +71,7 @@ private:
     void onGiveUp();
     void onSessionOver();
     void doubt();
-    void dropQuietCall();
+    bool dropQuietCall();
     bool dropIfPointless();
     Call takeCall();
     void endWithoutSuccess(const Call& call);
@@ -85,8 +85,8 @@ private:
     Ref<Timer> _timeout;
     Ref<Timer> _askerWatch; // runs with the time-out
     Handler<> _lateAnswer;  // came while the user was being asked
-    int _attempts = 0;  // of the present series
-    bool _busy = false; // until the server has answered, or the user
+    int _attempts = 0;      // of the present series
+    bool _busy = false;     // until the server has answered, or the user
     bool _inDoubt = false;
     int _leftIndicator = 0; // whose asker will not take it down
 };

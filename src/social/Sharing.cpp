@@ -5,7 +5,6 @@
 #include "runtime/Runtime.h"
 #include "social/AlertBox.h"
 #include "social/Outside.h"
-#include "social/Screen.h"
 
 namespace {
 

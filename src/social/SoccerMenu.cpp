@@ -57,10 +57,7 @@ void SoccerMenu::showAvatar(const Value& player, Handler<Avatar*> onComplete)
 
 void SoccerMenu::removeAvatar()
 {
-    if (!_avatar)
-        return;
-    _avatar->remove();
-    _avatar->removeFromParent();
+    charaBox->removeChild(_avatar);
     _avatar = nullptr;
 }
 

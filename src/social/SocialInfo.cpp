@@ -104,10 +104,8 @@ void SocialInfo::storePracticeCount()
 // A reply that lacks the account must not cost the user the old one.
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
-    if (account.isEmpty() || !userTable->setAccount(account)) {
-        alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。");
-        return;
-    }
+    if (account.isEmpty() || !userTable->setAccount(account))
+        return alert("アカウントを切り替えられませんでした。", "空き容量をご確認の上、もう一度お試しください。");
     uid = account;
     onSuccess();
 }

@@ -113,10 +113,8 @@ void SwipePager::turn(int step)
     if (_pages.empty())
         return;
     Container* const before = _pages[size_t(_page)];
-    if (_page + step < 0 || _page + step >= pageAll()) {
-        tween(before, slideTime, {.x = 0});
-        return;
-    }
+    if (_page + step < 0 || _page + step >= pageAll())
+        return tween(before, slideTime, {.x = 0});
     before->setTouchable(false);
     tween(before, slideTime, {.x = -step * _setup.distance}, {this, [=, this] { onCompleteChangePage(before); }});
 
