@@ -19,24 +19,17 @@ enum CardFrame { Plain = 1, Selected };
 
 void CityShopGrid::init(const Value& goods, Handler<const Value&> onPick)
 {
-    remove();
+    endLife(); // a card that was just tapped must not act any more
     _goods = goods;
     _onPick = std::move(onPick);
-    _cards.resize(_goods.size());
+    _cards.assign(_goods.size(), {});
+    _selected.reset();
     _emptyMark->setVisible(_goods.size() == 0);
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &CityShopGrid::makeCard},
         .pullRight = 2 * stageWidth,
         .loads = {.onLoad = {this, &CityShopGrid::loadImage}, .pages = 0, .order = imageOrder}});
-}
-
-void CityShopGrid::remove()
-{
-    endLife();
-    _pager->remove();
-    _cards.clear();
-    _selected.reset();
 }
 
 void CityShopGrid::makeCard(int i, Container* page)

@@ -7,7 +7,6 @@
 class CityShopGrid : public Clip {
 public:
     void init(const Value& goods, Handler<const Value&> onPick); // in place of the goods that were there
-    void remove();
 
     const Value* selected() const { return _selected ? &_goods[*_selected] : nullptr; }
 

@@ -13,7 +13,6 @@ class ArticleBox : public ScrollBox {
 public:
     // Ready when every picture is there or given up.
     void init(const Value& blocks, Handler<> onReady);
-    void remove() { endLife(); }
 
 private:
     struct Block {

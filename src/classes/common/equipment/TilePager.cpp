@@ -14,7 +14,10 @@ enum TileFrame { Plain = 1, Chosen = 2 };
 
 void TilePager::init(Setup setup)
 {
-    remove();
+    endLife(); // a tile that was just tapped must not act any more
+    _tiles.clear();
+    _pictured.clear();
+    _chosen.clear();
     _setup = std::move(setup);
     _pager->init({.count = int(_setup.items.size()),
         .perPage = _setup.perPage,
@@ -27,15 +30,6 @@ void TilePager::init(Setup setup)
         .onTurn = {this, &TilePager::loadPageOnShow},
         .onTurned = {this, &TilePager::unloadOtherBlocks}});
     loadPageOnShow();
-}
-
-void TilePager::remove()
-{
-    endLife(); // a tile that was just tapped must not act any more
-    _pager->remove();
-    _tiles.clear();
-    _pictured.clear();
-    _chosen.clear();
 }
 
 const Value* TilePager::chosen() const

@@ -32,7 +32,6 @@ public:
     };
 
     void init(Setup setup); // nothing is chosen
-    void remove();
 
     int page() const { return _pager->page(); }
     const std::vector<Value>& items() const { return _setup.items; }

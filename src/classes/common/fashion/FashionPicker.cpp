@@ -66,12 +66,6 @@ void FashionPicker::init(Handler<const QString&> onTapTab, MakerPreview* preview
     SocialInfo::instance().stage()->on(Event::Tap, {this, &FashionPicker::onTapStage});
 }
 
-void FashionPicker::remove()
-{
-    endLife();
-    close();
-}
-
 void FashionPicker::open(FashionList list)
 {
     selectTab(list.key);

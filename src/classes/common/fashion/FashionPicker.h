@@ -18,7 +18,6 @@ public:
     FashionPicker();
 
     void init(Handler<const QString&> onTapTab, MakerPreview* preview); // which makes room for the list
-    void remove();
 
     void open(FashionList list);
     void close();

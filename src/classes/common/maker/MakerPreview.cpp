@@ -45,10 +45,3 @@ void MakerPreview::stepBack(bool back)
     if (std::exchange(_isBack, back) != back)
         gotoAndPlay(back ? stepBackFrame : stepForwardFrame);
 }
-
-void MakerPreview::remove()
-{
-    endLife();
-    _shown->remove();
-    _coming->remove();
-}

@@ -11,7 +11,6 @@ public:
     void showOff(const Value& look) { show(look, {this, &MakerPreview::cheer}); }
     void cheer();
     void stepBack(bool back);
-    void remove();
 
 private:
     void onCompleteAvatar(const Handler<>& onComplete);

@@ -74,7 +74,6 @@ void PlayerChoice::onTapTab(int tab)
 
 void PlayerChoice::showTab(int tab)
 {
-    _pager->remove();
     _panels.clear();
     _playersOnShow = Value::list();
     for (const Value& player : _players) {

@@ -10,7 +10,6 @@ constexpr double panelStep = 304;
 
 void PlayerPager::init(Setup setup)
 {
-    remove();
     _setup = std::move(setup);
     _players = _setup.players.packed();
     _panels.assign(_players.size(), nullptr);
@@ -21,12 +20,6 @@ void PlayerPager::init(Setup setup)
         .loads = {.onLoad = {this, &PlayerPager::loadAvatar},
             .onUnload = {this, &PlayerPager::unloadAvatar},
             .order = {.pause = untilNextFrame}}});
-}
-
-void PlayerPager::remove()
-{
-    _pager->remove();
-    endLife(); // a panel that was just tapped must not act any more
 }
 
 void PlayerPager::makePanel(int i, Container* page)

@@ -21,7 +21,6 @@ public:
     explicit PlayerPager(const Clip* clip) : _pager(make<SwipePager>(clip)) {}
 
     void init(Setup setup);
-    void remove();
 
     bool isEmpty() const { return _players.size() == 0; }
     const Value& firstOnShow() const { return _players[_pager->page() * _setup.perPage]; }
