@@ -41,7 +41,7 @@ void keepForScreens(const Value& reply)
 void PracticeTop::init()
 {
     _panels->setVisible(false);
-    _paymentBtn->onExecute({this, &PracticeTop::onTapPaymentBtn});
+    _paymentBtn->onExecute({this, topUp});
     _plusCountBtn->onExecute({this, &PracticeTop::onTapPlusCountBtn});
     SocialSound::instance().onPlaySound("practice");
     SocialInfo::instance().payment->onBalance = {this, &PracticeTop::onSuccessPayment};
@@ -186,11 +186,6 @@ void PracticeTop::onTapBookBtn()
 void PracticeTop::showQuiz()
 {
     _quiz.show<PracticeQuiz>({.place = SubScreen::Stage}).init(_reply["present_info"], _quiz.back());
-}
-
-void PracticeTop::onTapPaymentBtn()
-{
-    topUp({this, &PracticeTop::onSuccessPayment});
 }
 
 void PracticeTop::onSuccessPayment(qint64 money)

@@ -32,7 +32,6 @@ private:
     void onTapBookBtn();
     void showQuiz();
 
-    void onTapPaymentBtn();
     void onSuccessPayment(qint64 money);
 
     void onTapPlusCountBtn();

@@ -35,7 +35,7 @@ void CityGachaDetail::init(const GachaKind& kind, Handler<> onReady, Handler<> o
     _gacha1Btn->onExecute({this, [this] { choosePull(_kind->one, 1); }});
     _gacha10Btn->onExecute({this, [this] { choosePull(_kind->ten, 10); }});
     _listBtn->onExecute({this, &CityGachaDetail::onTapListBtn});
-    _paymentBtn->onExecute({this, &CityGachaDetail::onTapPaymentBtn});
+    _paymentBtn->onExecute({this, topUp});
     _gachaBtn->on(Event::Tap, {this, &CityGachaDetail::onTapGachaBtn});
     _returnBtn->onExecute({this, &CityGachaDetail::onTapReturnBtn});
     _closeBtn->onExecute(_onReturn);
@@ -116,11 +116,6 @@ void CityGachaDetail::onTapListBtn()
 {
     _over.open<CityGachaList>({.place = SubScreen::Dialog})
         .init(_kind->machine.listCommand, _over.ready(), _over.back());
-}
-
-void CityGachaDetail::onTapPaymentBtn()
-{
-    topUp({this, &CityGachaDetail::setBalance});
 }
 
 void CityGachaDetail::onTapGachaBtn()

@@ -22,7 +22,6 @@ private:
     void showOrder(int times, const QString& cost);
     void onTapReturnBtn();
     void onTapListBtn();
-    void onTapPaymentBtn();
     void onTapGachaBtn();
     void onFailPull();
     void onSuccessPull(const Value& prizes);

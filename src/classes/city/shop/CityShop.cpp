@@ -28,7 +28,7 @@ void CityShop::init(Handler<> onReturn)
     _drinkBtn->onExecute({this, [this] { openGoods(drinks); }});
     _ticketBtn->onExecute({this, [this] { openGoods(tickets); }});
     _fashionBtn->onExecute({this, &CityShop::onTapFashionBtn});
-    _paymentBtn->onExecute({this, [] { topUp(); }});
+    _paymentBtn->onExecute({this, topUp});
     _returnBtn->onExecute(std::move(onReturn));
 }
 

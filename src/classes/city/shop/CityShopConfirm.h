@@ -1,7 +1,7 @@
 // The shopkeeper's question before a purchase. Who opens it buys, keeps the balance and fills the box.
 //
 //     _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog});
-//     _confirm->init({name, count, price}, {this, &Shop::pay}, {this, &Shop::onTapPaymentBtn}, _dialog.back());
+//     _confirm->init({name, count, price}, {this, &Shop::pay}, _dialog.back());
 //     _confirm->showMoney(_money);
 //     showDataPicture(_confirm->box, filename, CityShopConfirm::boxSize);
 #pragma once
@@ -20,7 +20,7 @@ public:
 
     static constexpr QSizeF boxSize{220, 220};
 
-    void init(const Order& order, Handler<> onBuy, Handler<> onTopUp, const Handler<>& onClose);
+    void init(const Order& order, Handler<> onBuy, const Handler<>& onClose);
     void showMoney(qint64 money) { _balance->show(money); }
 
     const Part<> box{this, "box"}; // at the middle of the goods' place

@@ -32,7 +32,7 @@ void CityShopFashion::init(Handler<> onReady, Handler<> onReturn)
     _onReturn = std::move(onReturn);
     _retryBtn->onExecute({this, &CityShopFashion::onTapRetryBtn});
     _buyBtn->onExecute({this, &CityShopFashion::onTapBuyBtn});
-    _paymentBtn->onExecute({this, &CityShopFashion::onTapPaymentBtn});
+    _paymentBtn->onExecute({this, topUp});
     SocialInfo::instance().payment->onBalance = {this, &CityShopFashion::writeTextMoney};
     enter({"readGoodsFashionList", "readGoodsFashionAccList"}, {this, [=, this] { onCompleteAvatar(onReady); }},
         _onReturn);
@@ -98,14 +98,9 @@ void CityShopFashion::onTapBuyBtn()
     closeList();
     _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog, .replaces = {_keeper}});
     _confirm->init({"ファッションアイテム", std::ranges::count_if(_chosen.entries(), isBought), total()},
-        {this, &CityShopFashion::pay}, {this, &CityShopFashion::onTapPaymentBtn}, _dialog.back());
+        {this, &CityShopFashion::pay}, _dialog.back());
     _confirm->showMoney(_money);
     _confirm->box->addChild(makeFigure(avatarData()));
-}
-
-void CityShopFashion::onTapPaymentBtn()
-{
-    topUp({this, &CityShopFashion::writeTextMoney});
 }
 
 void CityShopFashion::pay()

@@ -19,7 +19,6 @@ private:
     void writeTextMoney(qint64 money);
 
     void onTapBuyBtn();
-    void onTapPaymentBtn();
     void pay();
     void onSuccessPay();
 

@@ -19,7 +19,7 @@ void CityShopGoods::init(const GoodsKind& kind, Handler<> onReady, Handler<> onR
     _tabs->setCaptions(captions);
     _tabs->init({this, &CityShopGoods::showTab}, 0, TabRow::SelectedTab::TellsAgain);
     _buyBtn->onExecute({this, &CityShopGoods::onTapBuyBtn});
-    _paymentBtn->onExecute({this, &CityShopGoods::onTapPaymentBtn});
+    _paymentBtn->onExecute({this, topUp});
     _returnBtn->onExecute(std::move(onReturn));
 
     SocialInfo::instance().payment->onBalance = {this, &CityShopGoods::setMoney};
@@ -68,14 +68,9 @@ void CityShopGoods::onTapBuyBtn()
     _asked = *goods;
     _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog, .replaces = {_character}});
     _confirm->init({_asked["name"].text(), _asked["count"].integer(), _asked["price"].integer()},
-        {this, &CityShopGoods::pay}, {this, &CityShopGoods::onTapPaymentBtn}, _dialog.back());
+        {this, &CityShopGoods::pay}, _dialog.back());
     _confirm->showMoney(_money);
     showDataPicture(_confirm->box, _asked["filename"].text(), CityShopConfirm::boxSize);
-}
-
-void CityShopGoods::onTapPaymentBtn()
-{
-    topUp({this, &CityShopGoods::setMoney});
 }
 
 void CityShopGoods::pay()

@@ -31,7 +31,6 @@ private:
     void setMoney(qint64 money);
 
     void onTapBuyBtn();
-    void onTapPaymentBtn();
     void pay();
     void onSuccessPay();
 

@@ -2,6 +2,7 @@
 
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
+#include "social/payment/PurchaseService.h"
 
 namespace {
 
@@ -14,13 +15,13 @@ void returnFromPayment()
 
 } // namespace
 
-void topUp(Handler<qint64> onBalance)
+void topUp()
 {
     SocialInfo& info = SocialInfo::instance();
     if (!info.scenes().currentStageScene().isEmpty())
         return;
     info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {&info, returnFromPayment};
-    info.onSuccessPayment = std::move(onBalance);
+    info.onSuccessPayment = info.payment->onBalance;
     info.addSceneOnStage(Scene::payment);
 }

@@ -1,11 +1,8 @@
 // Buying QN$: the payment scene, laid over the screen on show.
 //
-//     topUp({this, &CityShopGoods::setMoney});
+//     _paymentBtn->onExecute({this, topUp});
+//
+// A screen that shows the balance hears of each purchase by PurchaseService::onBalance.
 #pragma once
 
-#include "base/Handler.h"
-
-#include <QtGlobal>
-
-// `onBalance` takes the new balance after each purchase.
-void topUp(Handler<qint64> onBalance = {});
+void topUp();
