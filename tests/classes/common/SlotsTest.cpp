@@ -1,6 +1,4 @@
-#include "classes/common/equipment/AbilityScreen.h"
-#include "classes/common/equipment/SkillSlots.h"
-#include "classes/common/equipment/UseItem.h"
+#include "classes/common/equipment/SlotScreen.h"
 #include "info/GroundInformation.h"
 #include "tests/harness/Steps.h"
 

@@ -1,15 +1,13 @@
 #include "classes/common/equipment/EquipmentMenu.h"
 
-#include "classes/common/equipment/AbilityScreen.h"
 #include "classes/common/equipment/SkillBook.h"
-#include "classes/common/equipment/SkillSlots.h"
-#include "classes/common/equipment/UseItem.h"
+#include "classes/common/equipment/SlotScreen.h"
 
 void EquipmentMenu::init(Handler<> onReturn)
 {
-    _skillBtn->onExecute({this, &EquipmentMenu::onTapSkillBtn});
-    _avilityBtn->onExecute({this, &EquipmentMenu::onTapAvilityBtn});
-    _drinkBtn->onExecute({this, &EquipmentMenu::onTapDrinkBtn});
+    _skillBtn->onExecute({this, [this] { openSlots<SkillSlots>(Kind::Skills, {.replaces = {_main}}); }});
+    _avilityBtn->onExecute({this, [this] { openSlots<AbilityScreen>(Kind::Abilities, {.replaces = {_main}}); }});
+    _drinkBtn->onExecute({this, [this] { openSlots<UseItem>(Kind::Drinks, {.place = SubScreen::Stage}); }});
     _skillBookBtn->onExecute({this, &EquipmentMenu::onTapSkillBookBtn});
     _returnBtn->onExecute(std::move(onReturn));
 }
@@ -19,21 +17,6 @@ void EquipmentMenu::openSlots(Kind kind, SubScreen::Options options)
 {
     if (mayEquip(kind))
         _opened.open<Slots>(std::move(options)).init(_mode, _opened.ready(), _opened.back());
-}
-
-void EquipmentMenu::onTapSkillBtn()
-{
-    openSlots<SkillSlots>(Kind::Skills, {.replaces = {_main}});
-}
-
-void EquipmentMenu::onTapAvilityBtn()
-{
-    openSlots<AbilityScreen>(Kind::Abilities, {.replaces = {_main}});
-}
-
-void EquipmentMenu::onTapDrinkBtn()
-{
-    openSlots<UseItem>(Kind::Drinks, {.place = SubScreen::Stage});
 }
 
 void EquipmentMenu::onTapSkillBookBtn()

@@ -22,9 +22,6 @@ protected:
 private:
     template <class Slots>
     void openSlots(Kind kind, SubScreen::Options options);
-    void onTapSkillBtn();
-    void onTapAvilityBtn();
-    void onTapDrinkBtn();
     void onTapSkillBookBtn();
 
     Part<> _main{this, "main"};

@@ -38,13 +38,8 @@ void SlotList::show(const Value& current, TilePager::Setup tiles)
     showCurrent(current);
     showEnabled(*_changeBtn, false);
     _emptyMc->setVisible(tiles.items.size() <= 1);
-    tiles.onChoose = {this, &SlotList::onChoose};
+    tiles.onChoose = {this, [this] { showEnabled(*_changeBtn, true); }};
     _tiles->init(std::move(tiles));
-}
-
-void SlotList::onChoose()
-{
-    showEnabled(*_changeBtn, true);
 }
 
 void SlotList::onTapChangeBtn()

@@ -24,7 +24,6 @@ protected:
     TilePager& tiles() const { return *_tiles; }
 
 private:
-    void onChoose();
     void onTapChangeBtn();
 
     Part<TextField> _slotTxt{this, "main.slotTxt"};

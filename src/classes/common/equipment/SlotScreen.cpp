@@ -1,5 +1,9 @@
 #include "classes/common/equipment/SlotScreen.h"
 
+static const SymbolClass<SkillSlots> skillSymbol("SkillSlots");
+static const SymbolClass<AbilityScreen> abilitySymbol("AbilityScreen");
+static const SymbolClass<UseItem> itemSymbol("UseItem");
+
 void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn)
 {
     _mode = mode;
@@ -11,20 +15,19 @@ void SlotScreen::init(const EquipmentMode& mode, Handler<> onReady, Handler<> on
 
 void SlotScreen::read()
 {
-    const auto [command, args] = readCall();
-    callLoading(command, args, {this, &SlotScreen::onSuccessRead});
+    callLoading(_mode.commands().*_kind.readCommand, readArgs(), {this, &SlotScreen::onSuccessRead});
 }
 
 void SlotScreen::onSuccessRead(const Value& reply)
 {
     std::exchange(_onReady, {})();
-    _top->show(reply[_replyKey]);
+    _top->show(reply[_kind.replyKey]);
     onBuilt();
 }
 
 void SlotScreen::reportSlots() const
 {
-    _mode.reportChange({{_replyKey, Value::list(_top->items())}});
+    _mode.reportChange({{_kind.replyKey, Value::list(_top->items())}});
 }
 
 void SlotScreen::openList(int no)
@@ -34,7 +37,8 @@ void SlotScreen::openList(int no)
         .no = no,
         .onChange = {this, &SlotScreen::onChange},
         .onReplace = {this, &SlotScreen::onReplace}};
-    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, makeList()).init(slot, _list.ready(), _list.back());
+    _list.open({.place = SubScreen::Stage, .replaces = {_main}}, create<EquipmentList>(_kind.list))
+        .init(slot, _list.ready(), _list.back());
 }
 
 void SlotScreen::onReplace(int no, const Value& item)
@@ -47,4 +51,11 @@ void SlotScreen::onChange()
 {
     _list.close();
     read();
+}
+
+void UseItem::onBuilt()
+{
+    _secretary->setTouchable(false);
+    _secretary->onSpeak("アイテムを使うと、選手の能力をアップできるわ。一度装備したアイテムは、"
+                        "数量があるかぎり毎試合、自動消費してしまうので、必要ない時は、はずしてね。");
 }

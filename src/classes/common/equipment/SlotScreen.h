@@ -1,5 +1,5 @@
-// What the screens of a player's three skill cards, abilities and drinks share: they read the slots, open a list for
-// the one that is tapped, and read again when the list has changed something.
+// A player's three skill cards, abilities or drinks: the screens read the slots, open a list for the one that is
+// tapped, and read again when the list has changed something.
 //
 //     _page.open<SkillSlots>({.replaces = {_equipment}}).init(EquipmentMode::ground(), _page.ready(), _page.back());
 //     _page.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(iid), _page.ready(), _page.back());
@@ -9,6 +9,7 @@
 // stage, so a host need not hide its panels for them.
 #pragma once
 
+#include "chara/ChatterCharacter.h"
 #include "classes/common/equipment/EquipmentList.h"
 #include "classes/common/equipment/SlotBoards.h"
 #include "classes/common/host/SubScreen.h"
@@ -18,16 +19,20 @@ public:
     void init(const EquipmentMode& mode, Handler<> onReady, Handler<> onReturn);
 
 protected:
-    SlotScreen(const char* returnButton, const char* replyKey) : _returnBtn(this, returnButton), _replyKey(replyKey) {}
-
-    virtual EquipmentCall readCall() const = 0;
-    virtual Ref<EquipmentList> makeList() const = 0;
-    virtual void onBuilt() = 0;
+    struct Kind {
+        const char* returnButton;
+        const char* replyKey;
+        const char* EquipmentMode::Commands::*readCommand;
+        const char* list; // the symbol of its EquipmentList
+    };
+    explicit SlotScreen(const Kind& kind) : _returnBtn(this, kind.returnButton), _kind(kind) {}
 
     const EquipmentMode& mode() const { return _mode; }
-    void reportSlots() const;
 
 private:
+    virtual Value readArgs() const { return {}; }
+    virtual void onBuilt() { reportSlots(); }
+    void reportSlots() const;
     void read();
     void onSuccessRead(const Value& reply);
     void openList(int no);
@@ -39,7 +44,31 @@ private:
     Part<ButtonMotion> _returnBtn;
     SubScreen _list{this};
 
-    const char* const _replyKey;
+    const Kind _kind;
     EquipmentMode _mode;
     Handler<> _onReady;
+};
+
+class SkillSlots : public SlotScreen {
+public:
+    SkillSlots() : SlotScreen({"main.returnBtn", "skills", &EquipmentMode::Commands::readSkills, "SkillSelect"}) {}
+};
+
+class AbilityScreen : public SlotScreen {
+public:
+    AbilityScreen()
+        : SlotScreen({"main.returnBtn", "abilities", &EquipmentMode::Commands::readAbilities, "AbilitySelect"})
+    {
+    }
+};
+
+class UseItem : public SlotScreen {
+public:
+    UseItem() : SlotScreen({"main.closeBtn", "drinks", &EquipmentMode::Commands::readDrinks, "UseItemSelect"}) {}
+
+private:
+    Value readArgs() const override { return mode().drinkArgs(); }
+    void onBuilt() override;
+
+    Part<ChatterCharacter> _secretary{this, "main.secretary"};
 };

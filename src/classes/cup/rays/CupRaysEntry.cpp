@@ -1,7 +1,6 @@
 #include "classes/cup/rays/CupRaysEntry.h"
 
-#include "classes/common/equipment/SkillSlots.h"
-#include "classes/common/equipment/UseItem.h"
+#include "classes/common/equipment/SlotScreen.h"
 #include "classes/common/tactics/Positioning.h"
 #include "classes/common/tactics/StrategyScreen.h"
 

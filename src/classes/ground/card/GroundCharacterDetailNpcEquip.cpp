@@ -1,6 +1,6 @@
 #include "classes/ground/card/GroundCharacterDetailNpcEquip.h"
 
-#include "classes/common/equipment/UseItem.h"
+#include "classes/common/equipment/SlotScreen.h"
 
 static const SymbolClass<GroundCharacterDetailNpcEquip> symbol("GroundCharacterDetailNpcEquip");
 
