@@ -1,8 +1,8 @@
 #include "classes/allstar/AllstarMain.h"
 
-#include "classes/allstar/AllstarHelp.h"
 #include "classes/allstar/AllstarTeam.h"
 #include "classes/allstar/AllstarTop.h"
+#include "classes/common/rules/RulesPanel.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -26,5 +26,6 @@ void AllstarMain::moveTeamPage(const AllstarSide& side, MatchProgress progress)
 
 void AllstarMain::moveHelpPage()
 {
-    _page.open<AllstarHelp>({.replaces = {_top.get()}}).init(_page.ready(), _page.back());
+    _page.open({.replaces = {_top.get()}}, create<RulesPanel>("AllstarHelp"))
+        .init("readAllstarHelp", _page.ready(), _page.back());
 }

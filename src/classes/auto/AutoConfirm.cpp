@@ -47,12 +47,8 @@ void AutoConfirm::showOffer(ButtonMotion& button, int tickets, int practices)
 
 void AutoConfirm::startTimedRun()
 {
-    callLoading("writeRegistAutoPractice", {{"type", _type}}, {this, &AutoConfirm::onSuccessStart});
-}
-
-void AutoConfirm::onSuccessStart()
-{
-    tell("自動育成を開始しました。", _handlers.onStarted);
+    callLoading("writeRegistAutoPractice", {{"type", _type}},
+        {this, [this] { tell("自動育成を開始しました。", _handlers.onStarted); }});
 }
 
 void AutoConfirm::runForTickets(int tickets)

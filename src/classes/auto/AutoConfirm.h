@@ -19,7 +19,6 @@ private:
     void showOffer(ButtonMotion& button, int tickets, int practices);
     void armOffers();
     void startTimedRun();
-    void onSuccessStart();
     void runForTickets(int tickets);
     void onSuccessTickets(const Value& result);
 

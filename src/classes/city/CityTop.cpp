@@ -39,14 +39,14 @@ void CityTop::onSuccessRead(const Value& reply)
 
 void CityTop::wireButtons()
 {
-    _shopBtn->onExecute({this, &CityTop::onTapShopBtn});
-    _gachaBtn->onExecute({this, &CityTop::onTapGachaBtn});
-    _exchangeBtn->onExecute({this, &CityTop::onTapExchangeBtn});
-    _factoryBtn->onExecute({this, &CityTop::onTapFactoryBtn});
-    _townBtn->on(Event::Tap, {this, &CityTop::onTapTownBtn});
-    _rankingBtn->onExecute({this, &CityTop::onTapRankingBtn});
+    _shopBtn->onExecute({this, &CityTop::enter<CityShop>});
+    _gachaBtn->onExecute({this, &CityTop::enter<CityGacha>});
+    _exchangeBtn->onExecute({this, &CityTop::enter<CityExchange>});
+    _factoryBtn->onExecute({this, &CityTop::enter<CityFactory>});
+    _townBtn->on(Event::Tap, {this, &CityTop::openPage<CityTown>});
+    _rankingBtn->onExecute({this, &CityTop::openPage<CityRanking>});
     _communityParkBtn->onExecute({this, &CityTop::onTapCommunityParkBtn});
-    _helpCenterBtn->onExecute({this, &CityTop::onTapHelpCenterBtn});
+    _helpCenterBtn->onExecute({this, &CityTop::openPage<CityHelp>});
     _adminBoardBtn->on(Event::Tap, {this, &CityTop::onTapAdminBoardBtn});
 }
 
@@ -55,50 +55,23 @@ void CityTop::welcome()
     _secretary->onSpeak(_msg);
 }
 
-SubScreen::Options CityTop::overHub()
+template <class Facility>
+void CityTop::enter()
 {
-    return {.replaces = {_secretary}, .menu = MenuLayout{}, .onBack = {this, &CityTop::welcome}};
+    _facility.show<Facility>({.replaces = {_secretary}, .menu = MenuLayout(), .onBack = {this, &CityTop::welcome}})
+        .init(_facility.back());
 }
 
-void CityTop::onTapShopBtn()
+template <class Page>
+void CityTop::openPage()
 {
-    _facility.show<CityShop>(overHub()).init(_facility.back());
-}
-
-void CityTop::onTapGachaBtn()
-{
-    _facility.show<CityGacha>(overHub()).init(_facility.back());
-}
-
-void CityTop::onTapExchangeBtn()
-{
-    _facility.show<CityExchange>(overHub()).init(_facility.back());
-}
-
-void CityTop::onTapFactoryBtn()
-{
-    _facility.show<CityFactory>(overHub()).init(_facility.back());
-}
-
-void CityTop::onTapTownBtn()
-{
-    _facility.open<CityTown>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
-}
-
-void CityTop::onTapRankingBtn()
-{
-    _facility.open<CityRanking>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
+    _facility.open<Page>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapCommunityParkBtn()
 {
     _facility.open<CommentBoard>({.place = SubScreen::Dialog})
         .init(cityCommunityPark(), _facility.ready(), _facility.back());
-}
-
-void CityTop::onTapHelpCenterBtn()
-{
-    _facility.open<CityHelp>({.place = SubScreen::Stage}).init(_facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()

@@ -14,16 +14,11 @@ private:
     void onSuccessRead(const Value& reply);
     void wireButtons();
     void welcome();
-    SubScreen::Options overHub(); // without the menu bar and the secretary, who speaks again afterwards
-
-    void onTapShopBtn();
-    void onTapGachaBtn();
-    void onTapExchangeBtn();
-    void onTapFactoryBtn();
-    void onTapTownBtn();
-    void onTapRankingBtn();
+    template <class Facility>
+    void enter(); // the menu bar and the secretary are away meanwhile; she speaks again afterwards
+    template <class Page>
+    void openPage();
     void onTapCommunityParkBtn();
-    void onTapHelpCenterBtn();
     void onTapAdminBoardBtn();
 
     Part<ButtonMotion> _shopBtn{this, "shopBtn"};

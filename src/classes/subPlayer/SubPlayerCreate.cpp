@@ -49,10 +49,5 @@ void SubPlayerCreate::showPicker()
 
 void SubPlayerCreate::write()
 {
-    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, &SubPlayerCreate::onSuccessWrite}, {this, [] {}});
-}
-
-void SubPlayerCreate::onSuccessWrite()
-{
-    _onCreate();
+    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, _onCreate}, {this, [] {}});
 }

@@ -15,7 +15,6 @@ private:
     void explainMaker();
     void showPicker();
     void write();
-    void onSuccessWrite();
 
     Part<> _front{this, "front"}; // what lies over both steps
     Part<ChatterCharacter> _secretary{this, "front.secretary"};

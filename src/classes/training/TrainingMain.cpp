@@ -66,9 +66,9 @@ void TrainingMain::armSecondPage(const Clip& page)
     arm(page, "abroadBtn", {this, &TrainingMain::onTapAbroadBtn});
     arm(page, "subPlayerBtn", {this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     arm(page, "registBtn", {this, &TrainingMain::onTapRegistBtn});
-    arm(page, "missionBtn", {this, &TrainingMain::onTapMissionBtn});
+    arm(page, "missionBtn", {this, &TrainingMain::openPage<TrainingMission>});
     arm(page, "strategyBtn", {this, &TrainingMain::onTapStrategyBtn});
-    arm(page, "gokuiBtn", {this, &TrainingMain::onTapGokuiBtn});
+    arm(page, "gokuiBtn", {this, &TrainingMain::openPage<TrainingGokui>});
 }
 
 // The hub's buttons and the menu bar are away for as long as another screen shows.
@@ -96,17 +96,13 @@ void TrainingMain::onTapRegistBtn()
     _opened.show<RegisterWizard>(options).init();
 }
 
-void TrainingMain::onTapMissionBtn()
-{
-    _opened.open<TrainingMission>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
-}
-
 void TrainingMain::onTapStrategyBtn()
 {
     _opened.show<TrainingChangeStrategy>(overHub(SubScreen::Dialog)).init(_opened.back());
 }
 
-void TrainingMain::onTapGokuiBtn()
+template <class Page>
+void TrainingMain::openPage()
 {
-    _opened.open<TrainingGokui>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
+    _opened.open<Page>(overHub(SubScreen::Stage)).init(_opened.ready(), _opened.back());
 }

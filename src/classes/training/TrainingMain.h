@@ -20,9 +20,9 @@ private:
     void onTapSkillDrinkBtn();
     void onTapAbroadBtn();
     void onTapRegistBtn();
-    void onTapMissionBtn();
     void onTapStrategyBtn();
-    void onTapGokuiBtn();
+    template <class Page>
+    void openPage();
 
     Part<> _main{this, "main"};
     Part<ChatterCharacter> _secretary{this, "main.secretary"};

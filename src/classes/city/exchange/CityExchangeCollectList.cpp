@@ -1,7 +1,7 @@
 #include "classes/city/exchange/CityExchangeCollectList.h"
 
 #include "chara/AvatarMini.h"
-#include "classes/city/exchange/CityGiftPresent.h"
+#include "classes/city/exchange/CityGiftPanel.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "qn/util/DateUtil.h"
@@ -60,8 +60,11 @@ void CityExchangeCollectList::loadRow(int i, Clip& row, const Handler<>& next)
 
 void CityExchangeCollectList::openPresent(int i)
 {
-    _panel.show<CityGiftPresent>(asking("このアイテムを友達にプレゼントするの？"))
-        .init(_requests[i], _panel.back(), {this, [=, this] { onPresented(i); }});
+    const Value& gift = _requests[i]["gift"];
+    const Value args{{"uid", _requests[i]["player"]["uid"]}, {"bid", gift["bid"]}};
+    _panel.show(asking("このアイテムを友達にプレゼントするの？"), create<CityGiftPanel>("CityGiftPresent"))
+        .init(gift, {"presentBtn", "writeGiftPresent", args, "アイテムをプレゼントしました。"}, _panel.back(),
+            {this, [=, this] { onPresented(i); }});
 }
 
 void CityExchangeCollectList::onPresented(int i)

@@ -1,7 +1,7 @@
 #include "classes/city/exchange/CityExchangeList.h"
 
-#include "classes/city/exchange/CityGiftCollect.h"
 #include "classes/city/exchange/CityGiftExchange.h"
+#include "classes/city/exchange/CityGiftPanel.h"
 #include "classes/common/library/QueuedPicture.h"
 #include "platform/Platform.h"
 #include "social/Outside.h"
@@ -123,5 +123,7 @@ void CityExchangeList::takePieces(int i, const Value& owned)
 
 void CityExchangeList::openCollect(const Value& piece)
 {
-    _panel.show<CityGiftCollect>(asking("このアイテムを募集するの？")).init(piece, _panel.back());
+    _panel.show(asking("このアイテムを募集するの？"), create<CityGiftPanel>("CityGiftCollect"))
+        .init(piece, {"collectBtn", "writeGiftCollect", {{"bid", piece["bid"]}}, "アイテムを募集しました。"},
+            _panel.back(), _panel.back());
 }

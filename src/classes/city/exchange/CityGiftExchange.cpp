@@ -43,7 +43,6 @@ void CityGiftExchange::onSuccessRead(const Value& reply)
 
 void CityGiftExchange::showRewards(const Value& reply)
 {
-    _pager->remove();
     _seriesBid = reply["series_bid"];
     _rewards = reply["exchange_list"].packed();
     _cells.assign(_rewards.size(), {});

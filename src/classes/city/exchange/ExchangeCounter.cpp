@@ -2,25 +2,6 @@
 
 constexpr double scrollFrom = 30;
 
-void ExchangeCounter::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _character->setTouchable(false);
-    _returnBtn->onExecute(std::move(onReturn));
-    call(_command, {}, {this, &ExchangeCounter::onSuccessRead});
-}
-
-void ExchangeCounter::readAgain()
-{
-    callLoading(_command, {}, {this, &ExchangeCounter::build});
-}
-
-void ExchangeCounter::onSuccessRead(const Value& reply)
-{
-    _onReady();
-    build(reply);
-}
-
 void ExchangeCounter::showRows(RowSetup rows, const QString& line)
 {
     rows.tapLimit = scrollFrom;

@@ -4,19 +4,14 @@
 
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/LiftedParts.h"
+#include "classes/common/host/ReadingPage.h"
 #include "classes/common/host/SubScreen.h"
 #include "qn/ui/RowList.h"
 
-class ExchangeCounter : public Screen {
-public:
-    void init(Handler<> onReady, Handler<> onReturn);
-
+class ExchangeCounter : public ReadingPage {
 protected:
-    explicit ExchangeCounter(QString command) : _command(std::move(command)) {}
+    explicit ExchangeCounter(const char* command) : ReadingPage(command) { _character->setTouchable(false); }
 
-    virtual void build(const Value& reply) = 0;
-
-    void readAgain();
     void showRows(RowSetup rows, const QString& line);
     Clip* rowAt(int i) const { return _box->row(i); } // none before it has come into view
     TapLimit tapLimit() const { return _box->tapLimit(); }
@@ -25,17 +20,13 @@ protected:
     SubScreen _panel{this};
 
 private:
-    void onSuccessRead(const Value& reply);
     void showQuestion(const QString& question);
     void onPanelClosed();
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<RowList> _box{this, "box"};
     Part<> _emptyMc{this, "emptyMc"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     LiftedParts _lifted{this};
-    const QString _command;
-    Handler<> _onReady;
     QString _line; // what she says of the list
 };

@@ -3,8 +3,8 @@
 #include "classes/city/factory/CityFactoryAddStatus.h"
 #include "classes/city/factory/CityFactoryAvilityPowerUp.h"
 #include "classes/city/factory/CityFactoryAvilityRanking.h"
-#include "classes/city/factory/CityFactoryExplanation.h"
 #include "classes/city/factory/CityFactoryMaterialBook.h"
+#include "classes/common/rules/RulesPanel.h"
 
 static const SymbolClass<CityFactory> symbol("CityFactory");
 
@@ -15,7 +15,7 @@ void CityFactory::init(Handler<> onReturn)
     _powerUpBtn->onExecute({this, &CityFactory::openFlow<CityFactoryAvilityPowerUp>});
     _materialBookBtn->onExecute({this, &CityFactory::openPage<CityFactoryMaterialBook>});
     _rankingBtn->onExecute({this, &CityFactory::openPage<CityFactoryAvilityRanking>});
-    _explainBtn->onExecute({this, &CityFactory::openPage<CityFactoryExplanation>});
+    _explainBtn->onExecute({this, &CityFactory::onTapExplainBtn});
     _returnBtn->onExecute(std::move(onReturn));
     welcome();
 }
@@ -35,6 +35,12 @@ void CityFactory::openPage()
 SubScreen::Options CityFactory::leaveTop(Handler<> onShow)
 {
     return {.replaces = {_top}, .onShow = std::move(onShow), .onBack = {this, &CityFactory::welcome}};
+}
+
+void CityFactory::onTapExplainBtn()
+{
+    _page.open(leaveTop({this, &CityFactory::onShowPage}), create<RulesPanel>("CityFactoryExplanation"))
+        .init("readAbilityInfo", _page.ready(), _page.back());
 }
 
 // She stays in the light when the room is darkened.

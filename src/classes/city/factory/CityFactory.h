@@ -13,6 +13,7 @@ private:
     void openFlow();
     template <class Page>
     void openPage();
+    void onTapExplainBtn();
     SubScreen::Options leaveTop(Handler<> onShow);
     void bringGirlForward();
     void onShowPage();

@@ -17,13 +17,9 @@ void CityFactoryAddStatus::onPick(const Value& ability)
             _addition.ready(), _addition.back());
 }
 
+// On the card the new element stands among the others.
 void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
 {
-    callLoading(
-        "writeAddAbilityElement", {{"nid", nid}, {"bid", bid}}, {this, &CityFactoryAddStatus::onSuccessAddition});
-}
-
-void CityFactoryAddStatus::onSuccessAddition(const Value& ability)
-{
-    showResult(additionCard, ability, ability); // the new element stands among the others
+    callLoading("writeAddAbilityElement", {{"nid", nid}, {"bid", bid}},
+        {this, [this](const Value& ability) { showResult(additionCard, ability, ability); }});
 }

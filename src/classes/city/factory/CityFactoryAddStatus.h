@@ -10,7 +10,6 @@ public:
 private:
     void onPick(const Value& ability) override;
     void executeAddition(qint64 nid, qint64 bid);
-    void onSuccessAddition(const Value& ability);
 
     SubScreen _addition{this};
 };

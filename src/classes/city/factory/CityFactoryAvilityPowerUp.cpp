@@ -60,12 +60,7 @@ void CityFactoryAvilityPowerUp::writePowerUp(qint64 num)
         used.append(material["nid"].integer());
     callLoading("writePowerupAbility",
         {{"powerup_nid", _base["nid"].integer()}, {"powerup_num", num}, {"used_nid", used}},
-        {this, &CityFactoryAvilityPowerUp::onSuccessPowerUp});
-}
-
-void CityFactoryAvilityPowerUp::onSuccessPowerUp(const Value& ability)
-{
-    showResult(powerUpCard, _base, ability);
+        {this, [this](const Value& ability) { showResult(powerUpCard, _base, ability); }});
 }
 
 void CityFactoryAvilityPowerUp::moveRainbowStrength()
@@ -77,10 +72,5 @@ void CityFactoryAvilityPowerUp::moveRainbowStrength()
 void CityFactoryAvilityPowerUp::executeRainbowStrength(qint64 num)
 {
     callLoading("writeUseRainbow", {{"nid", _base["nid"].integer()}, {"num", num}},
-        {this, &CityFactoryAvilityPowerUp::onSuccessRainbow});
-}
-
-void CityFactoryAvilityPowerUp::onSuccessRainbow(const Value& reply)
-{
-    showResult(rainbowCard, _base, reply["ability"]);
+        {this, [this](const Value& reply) { showResult(rainbowCard, _base, reply["ability"]); }});
 }

@@ -16,11 +16,9 @@ private:
     QString rarityWarning() const; // none unless a material is precious
     void executePowerUp(qint64 num);
     void writePowerUp(qint64 num);
-    void onSuccessPowerUp(const Value& ability);
 
     void moveRainbowStrength();
     void executeRainbowStrength(qint64 num);
-    void onSuccessRainbow(const Value& reply);
 
     SubScreen _subSelect{this};
     SubScreen _choice{this};

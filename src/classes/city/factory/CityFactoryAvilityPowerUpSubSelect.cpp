@@ -25,7 +25,7 @@ void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Val
         .distance = pageDistance,
         .choosesSeveral = true,
         .onFill = {this, &CityFactoryAvilityPowerUpSubSelect::fillTile},
-        .onChoose = {this, &CityFactoryAvilityPowerUpSubSelect::onMark}});
+        .onChoose = {this, [this] { showEnabled(*_nextBtn, _tilesMc->chosen()); }}});
     _nextBtn->onExecute({this, &CityFactoryAvilityPowerUpSubSelect::onTapNextBtn});
     showEnabled(*_nextBtn, false);
     _rainbowBtn->onExecute(std::move(moveRainbowStrength));
@@ -37,11 +37,6 @@ void CityFactoryAvilityPowerUpSubSelect::fillTile(const Value& material, Clip& t
     const PromisedRise rise(std::vector{material});
     showWithYellowNumbers(tile.part<TextField>("box.rangeTxt"), rise.sureText());
     showWithYellowNumbers(tile.part<TextField>("box.rangeTxt2"), rise.bonusText());
-}
-
-void CityFactoryAvilityPowerUpSubSelect::onMark()
-{
-    showEnabled(*_nextBtn, _tilesMc->chosen() != nullptr);
 }
 
 void CityFactoryAvilityPowerUpSubSelect::onTapNextBtn()

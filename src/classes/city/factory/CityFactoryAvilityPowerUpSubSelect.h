@@ -11,7 +11,6 @@ public:
 
 private:
     void fillTile(const Value& material, Clip& tile);
-    void onMark();
     void onTapNextBtn();
 
     Part<AbilityFace> _baseMc{this, "baseMc"};

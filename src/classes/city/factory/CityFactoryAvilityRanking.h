@@ -1,12 +1,12 @@
 // The strongest abilities, with their owners and elements.
 #pragma once
 
-#include "classes/city/factory/FactoryPage.h"
+#include "classes/common/host/ReadingPage.h"
 #include "qn/ui/RowList.h"
 
-class CityFactoryAvilityRanking : public FactoryPage {
+class CityFactoryAvilityRanking : public ReadingPage {
 public:
-    CityFactoryAvilityRanking() : FactoryPage("readAbilityRanking") {}
+    CityFactoryAvilityRanking() : ReadingPage("readAbilityRanking") {}
 
 private:
     void build(const Value& reply) override;

@@ -1,14 +1,14 @@
 // The materials that the user holds, ten to a page.
 #pragma once
 
-#include "classes/city/factory/FactoryPage.h"
+#include "classes/common/host/ReadingPage.h"
 #include "qn/ui/SwipePager.h"
 
 #include <map>
 
-class CityFactoryMaterialBook : public FactoryPage {
+class CityFactoryMaterialBook : public ReadingPage {
 public:
-    CityFactoryMaterialBook() : FactoryPage("readUserAbilityMaterialList") {}
+    CityFactoryMaterialBook() : ReadingPage("readUserAbilityMaterialList") {}
 
 private:
     void build(const Value& reply) override;

@@ -1,21 +1,31 @@
-// The help centre: a board with the list of topics or with one of them, and one button that steps back.
+// The help centre: a board with the titles of its topics and the way to the data hand-over, or with one topic, and one
+// button that steps back.
 #pragma once
 
-#include "classes/city/help/CityHelpTop.h"
+#include "classes/common/host/SubScreen.h"
+#include "classes/common/inherit/CityInherit.h"
+#include "qn/ui/RowList.h"
 
 class CityHelp : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn);
 
 private:
-    void config(const Value& reply);
-    void showTopic(const Value& topic);
+    int topicCount() const { return _topics.size(); }
+    void onSuccessRead(const Value& reply);
+    void fillRow(int i, Clip& row);
+    void onTapRow(int i);
+    void onTapInheritBtn();
     void onTapReturnBtn();
 
-    Part<CityHelpTop> _top{this, "board.top"};
+    Part<> _top{this, "board.top"};
+    Part<RowList> _box{this, "board.top.box"};
     Part<ButtonMotion> _returnBtn{this, "board.returnBtn"};
     SubScreen _topic{this};
+    SubScreen _inherit{this};
+    const Ref<CityInherit> _inheritPanel = create<CityInherit>(); // keeps what was typed while the list is there
 
+    Value _topics;
     Handler<> _onReady;
     Handler<> _onReturn;
 };

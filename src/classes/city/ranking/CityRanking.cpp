@@ -32,21 +32,13 @@ QString labelOf(const Door& door, const Value& leaders)
 
 } // namespace
 
-void CityRanking::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    call("readRankingInfo", {}, {this, &CityRanking::config});
-}
-
-void CityRanking::config(const Value& reply)
+void CityRanking::build(const Value& reply)
 {
     for (const Door& door : doors) {
         Clip& button = _top->part(door.button);
         button.part<TextField>("nameTxt").setText(labelOf(door, reply));
         button.on(Event::Tap, {this, [this, &door] { openList(door.list); }});
     }
-    _onReady();
 }
 
 void CityRanking::openList(const RankingList& list)

@@ -35,14 +35,7 @@ const SymbolClass<SkillBookFace> faceSymbol("SkillBookFace");
 
 } // namespace
 
-void SkillBook::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    call("readAllSkillList", {}, {this, &SkillBook::onSuccessRead});
-}
-
-void SkillBook::onSuccessRead(const Value& reply)
+void SkillBook::build(const Value& reply)
 {
     const Value& owned = reply["user_skills"];
     std::vector<Value> entries;
@@ -56,5 +49,4 @@ void SkillBook::onSuccessRead(const Value& reply)
         .perPage = cardsOfPage,
         .step = cardStep,
         .distance = pageDistance});
-    _onReady();
 }

@@ -4,18 +4,16 @@
 #pragma once
 
 #include "classes/common/equipment/TilePager.h"
-#include "social/Screen.h"
+#include "classes/common/host/ReadingPage.h"
 
-class SkillBook : public Screen {
+class SkillBook : public ReadingPage {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    SkillBook() : ReadingPage("readAllSkillList") {}
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
 
     Part<TilePager> _tiles{this, "tilesMc"};
     Part<> _pageMc{this, "tilesMc.pageMc"};
     Part<> _emptyMc{this, "emptyMc"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    Handler<> _onReady;
 };

@@ -15,19 +15,14 @@ const QString lettersAndDigits = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRST
 const QString instructions = "引継ぎID、引継ぎパスワードを自分で決めて発行してください。\n"
                              "発行した引継ぎID、引継ぎパスワードはメモを取っておきましょう。";
 
-void tellUser(const QString& message)
-{
-    tell(message);
-}
-
 // Whether they can be sent. If not, the user is told.
 bool check(const QString& code, const QString& id, const QString& withoutId)
 {
     const int width = getStringNumber(code);
     if (width < shortestCode || width > longestCode)
-        tellUser("引継ぎパスワードは半角4文字以上10文字以内でご入力ください。");
+        tell("引継ぎパスワードは半角4文字以上10文字以内でご入力ください。");
     else if (id.isEmpty())
-        tellUser(withoutId);
+        tell(withoutId);
     else
         return true;
     return false;
@@ -89,7 +84,7 @@ void CityInherit::onTapRegistBtn()
     const QString code = _passTxt->text();
     const QString id = _idTxt->text();
     if (info.uid.isEmpty())
-        return tellUser("ゲームに登録していないユーザーは引継ぎIDは発行できません。");
+        return tell("ゲームに登録していないユーザーは引継ぎIDは発行できません。");
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
     info.amfService({this, [=, this] { onSuccessRegist(id, code); }}, {}, "DOZID.writeMakeInheritance",
@@ -99,7 +94,7 @@ void CityInherit::onTapRegistBtn()
 void CityInherit::onSuccessRegist(const QString& id, const QString& code)
 {
     storePair(id, code);
-    tellUser("引継ぎIDを発行しました。");
+    tell("引継ぎIDを発行しました。");
 }
 
 void CityInherit::onTapExecuteBtn()

@@ -48,7 +48,7 @@ void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
     showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), emblemSize);
     board.part("movieBtn").setVisible(_match["has_movie"].truth());
     board.part<ButtonMotion>("movieBtn").onExecute({this, &CurrentMatchPage::onTapMovieBtn});
-    board.part<ButtonMotion>("vsBtn").onExecute({this, &CurrentMatchPage::onTapVsBtn});
+    board.part<ButtonMotion>("vsBtn").onExecute({this, [this] { visitClub(opponent()["tid"].integer()); }});
     board.part<ButtonMotion>("aidBtn").onExecute({this, &CurrentMatchPage::onTapAidBtn});
     showPhase(progress);
 }
@@ -79,11 +79,6 @@ void CurrentMatchPage::onTapMovieBtn()
 void CurrentMatchPage::returnFromMovie()
 {
     showScore(home()["goal"].text(), away()["goal"].text());
-}
-
-void CurrentMatchPage::onTapVsBtn()
-{
-    visitClub(opponent()["tid"].integer());
 }
 
 void CurrentMatchPage::onTapAidBtn()

@@ -39,7 +39,6 @@ private:
     void showPhase(MatchProgress progress);
     void showScore(const QString& home, const QString& away);
     void onTapMovieBtn();
-    void onTapVsBtn();
     void onTapAidBtn();
 
     const CurrentMatchMode _mode;

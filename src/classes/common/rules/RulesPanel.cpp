@@ -4,15 +4,20 @@
 
 static const SymbolClass<RulesPanel> symbol("Rule1");
 
-namespace {
-
 constexpr double roomBelow = 50;
-
-} // namespace
 
 void RulesPanel::init(Handler<> onReady, Handler<> onReturn)
 {
-    read({"DOZID.readHelpAgreement", {}, "content"}, std::move(onReady), std::move(onReturn));
+    _returnBtn->onExecute(std::move(onReturn));
+    const auto onSuccess = [=, this](const Value& reply) { show(reply["content"], onReady); };
+    SocialInfo::instance().amfService(
+        {this, onSuccess}, {}, "DOZID.readHelpAgreement", {}); // before there is a session
+}
+
+void RulesPanel::init(const QString& command, Handler<> onReady, Handler<> onReturn)
+{
+    _returnBtn->onExecute(std::move(onReturn));
+    call(command, {}, {this, [=, this](const Value& reply) { show(reply["msg"], onReady); }});
 }
 
 void RulesPanel::init(Handler<> onReturn)
@@ -21,17 +26,9 @@ void RulesPanel::init(Handler<> onReturn)
     _box->scroll(roomBelow);
 }
 
-void RulesPanel::read(const Query& query, Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    const auto onSuccess = [=, this](const Value& reply) { show(reply[query.textKey]); };
-    SocialInfo::instance().amfService({this, onSuccess}, {}, query.command, query.args);
-}
-
-void RulesPanel::show(const Value& text)
+void RulesPanel::show(const Value& text, const Handler<>& onReady)
 {
     _contentTxt->setText(text);
     _box->scroll(roomBelow);
-    _onReady();
+    onReady();
 }

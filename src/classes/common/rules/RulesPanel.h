@@ -2,7 +2,9 @@
 //
 //     _dialog.open<RulesPanel>().init(_dialog.ready(), _dialog.back());
 //
-// Other panels of this kind are drawn with game:class="Rule1".
+// Other panels of this kind are drawn with game:class="Rule1":
+//
+//     _page.open({}, create<RulesPanel>("AllstarHelp")).init("readAllstarHelp", _page.ready(), _page.back());
 #pragma once
 
 #include "qn/ui/ScrollBox.h"
@@ -11,22 +13,13 @@
 class RulesPanel : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onReturn); // with the game's rules, once the server has sent them
-    void init(Handler<> onReturn);                    // with the text that it holds
-
-protected:
-    struct Query {
-        const char* command;
-        Value args;
-        const char* textKey; // of its reply
-    };
-    void read(const Query& query, Handler<> onReady, Handler<> onReturn);
+    void init(const QString& command, Handler<> onReady, Handler<> onReturn); // with the `msg` of its reply
+    void init(Handler<> onReturn);                                            // with the text that it holds
 
 private:
-    void show(const Value& text);
+    void show(const Value& text, const Handler<>& onReady);
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _contentTxt{this, "box.contentTxt"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-
-    Handler<> _onReady;
 };

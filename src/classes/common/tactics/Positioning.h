@@ -38,7 +38,6 @@ private:
     void letMove(const Member& member, const QRectF& square);
     void loadAvatar(int i, const Handler<>& next);
     void onTapDecideBtn();
-    void onSuccessWrite();
 
     Part<> _box{this, "box"};
     Part<> _rangeBox{this, "rangeBox"};

@@ -24,23 +24,19 @@ enum GroupFrame { Open = 1, Done = 2 };
 
 } // namespace
 
-void TrainingMission::init(Handler<> onReady, Handler<> onReturn)
+TrainingMission::TrainingMission() : ReadingPage("readUserQuestKai2", "top.closeBtn")
 {
-    _onReady = std::move(onReady);
-    _closeBtn->onExecute(std::move(onReturn));
     _conditionsBtn->onExecute({this, &TrainingMission::onTapConditionsBtn});
     _initBtn->onExecute({this, &TrainingMission::onTapInitBtn});
-    call("readUserQuestKai2", {}, {this, &TrainingMission::onSuccessRead});
 }
 
-void TrainingMission::onSuccessRead(const Value& reply)
+void TrainingMission::build(const Value& reply)
 {
     showMaxima(reply["max_status"]);
     for (const QString group : {"a", "b", "c", "d", "e", "f", "g"})
         showGroup(_top->part<ButtonMotion>(group + "Btn"), "達成項目 " + group.toUpper(), reply["quests"][group]);
     showGroup(_top->part<ButtonMotion>("commonBtn"), "達成項目 共通", reply["quests"]["common"]);
     showSpecialGroup(reply["quests"]["special"]);
-    _onReady();
     _secretary->onSpeak("現在あなたは、左側にある「成長最大値」の選手を育成することができるわ。"
                         "この数値は、アイテムなどを装備していない数値よ。"
                         "右側の「達成項目」をクリアーしていくことで、"

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "chara/ChatterCharacter.h"
+#include "classes/common/host/ReadingPage.h"
 #include "classes/common/host/SubScreen.h"
 
-class TrainingMission : public Screen {
+class TrainingMission : public ReadingPage {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    TrainingMission();
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
     void showMaxima(const Value& maxStatus);
     void showGroup(ButtonMotion& button, const QString& name, const Value& quests);
     void showSpecialGroup(const Value& quests);
@@ -25,8 +26,5 @@ private:
     Part<> _spClosed{this, "top.spClosed"};
     Part<ButtonMotion> _conditionsBtn{this, "top.conditionsBtn"};
     Part<ButtonMotion> _initBtn{this, "top.initBtn"};
-    Part<ButtonMotion> _closeBtn{this, "top.closeBtn"};
     SubScreen _page{this};
-
-    Handler<> _onReady;
 };

@@ -1,19 +1,16 @@
 // The server's text about the conditions of the quests.
 #pragma once
 
+#include "classes/common/host/ReadingPage.h"
 #include "qn/ui/ScrollBox.h"
-#include "social/Screen.h"
 
-class TrainingMissionConditions : public Screen {
+class TrainingMissionConditions : public ReadingPage {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    TrainingMissionConditions() : ReadingPage("readStrongestQuestInfo", "closeBtn") {}
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
 
     Part<ScrollBox> _box{this, "box"};
     Part<TextField> _txt{this, "box.txt"};
-    Part<ButtonMotion> _closeBtn{this, "closeBtn"};
-
-    Handler<> _onReady;
 };

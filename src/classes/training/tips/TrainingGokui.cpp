@@ -10,14 +10,7 @@ constexpr double rowPitch = 65;
 
 } // namespace
 
-void TrainingGokui::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    call("readAdminSupportMsg", {}, {this, &TrainingGokui::config});
-}
-
-void TrainingGokui::config(const Value& reply)
+void TrainingGokui::build(const Value& reply)
 {
     _tips = reply.packed();
     _emptyMc->setVisible(_tips.size() == 0);
@@ -26,7 +19,6 @@ void TrainingGokui::config(const Value& reply)
         .pitch = rowPitch,
         .onFill = {this, &TrainingGokui::fillRow},
         .onTap = {this, &TrainingGokui::onTapRow}});
-    _onReady();
 }
 
 void TrainingGokui::fillRow(int i, Clip& row)

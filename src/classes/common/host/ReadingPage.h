@@ -1,0 +1,32 @@
+// A screen that reads once, and shows what has come.
+//
+//     CityRanking() : ReadingPage("readRankingInfo") {}
+//     void build(const Value& reply) override;
+//
+//     _page.open<CityRanking>().init(_page.ready(), _page.back());
+#pragma once
+
+#include "social/Screen.h"
+
+class ReadingPage : public Screen {
+public:
+    void init(Handler<> onReady, Handler<> onReturn);
+
+protected:
+    explicit ReadingPage(const char* command, const char* returnButton = "returnBtn")
+        : _returnBtn(this, returnButton),
+          _command(command)
+    {
+    }
+
+    virtual void build(const Value& reply) = 0; // it is on the display by then
+    void readAgain();
+
+private:
+    void onSuccessRead(const Value& reply);
+
+    Part<ButtonMotion> _returnBtn;
+
+    const char* const _command;
+    Handler<> _onReady;
+};
