@@ -1,12 +1,8 @@
 #include "info/LeagueInformation.h"
 
-namespace {
-
 constexpr qint64 idsPerTier = 100000;
 constexpr qint64 tierOfA = 21;
 constexpr qint64 tierOfJ = 30;
-
-} // namespace
 
 LeagueInformation& LeagueInformation::instance()
 {

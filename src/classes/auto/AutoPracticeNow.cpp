@@ -6,14 +6,10 @@
 
 static const SymbolClass<AutoPracticeNow> symbol("AutoPracticeNow");
 
-namespace {
-
 constexpr QSizeF coachSize(208, 234);
 constexpr Seconds tick = 0.25s;
 constexpr auto grace = 30s; // for the server, after the end
 constexpr Seconds beforeAsking = 5s;
-
-} // namespace
 
 void AutoPracticeNow::init(const Value& result, Handler<> onReturn, Handler<> onOver)
 {

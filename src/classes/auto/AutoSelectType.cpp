@@ -2,12 +2,8 @@
 
 static const SymbolClass<AutoSelectType> symbol("AutoSelectType");
 
-namespace {
-
 constexpr QSizeF coachSize(192, 216);
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addBlue = 0.2};
-
-} // namespace
 
 void AutoSelectType::init(const Value& result, Handler<> onReturn, const AutoRunHandlers& handlers)
 {

@@ -6,11 +6,7 @@
 
 static const SymbolClass<CityMain> symbol("CityMain");
 
-namespace {
-
 constexpr double groundBtnX = 76;
-
-} // namespace
 
 void CityMain::init()
 {

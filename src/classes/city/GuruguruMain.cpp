@@ -4,11 +4,7 @@
 
 static const SymbolClass<GuruguruMain> symbol("GuruguruMain");
 
-namespace {
-
 constexpr int framesApart = 5;
-
-} // namespace
 
 GuruguruMain::GuruguruMain()
 {

@@ -8,15 +8,11 @@
 
 static const SymbolClass<StartConference> symbol("StartConference");
 
-namespace {
-
 constexpr QSizeF emblemSize(140, 140);
 constexpr Seconds tapDelay = 2s;
 constexpr int shotFrame = 2;
 constexpr int quietFrames = 10; // after a shot
 constexpr int shotOdds = 30;    // from then on, one frame in so many has the next
-
-} // namespace
 
 void StartConference::init()
 {

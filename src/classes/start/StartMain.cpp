@@ -12,12 +12,8 @@
 
 static const SymbolClass<StartMain> symbol("StartMain");
 
-namespace {
-
 constexpr QPointF secretaryPlace(808, 354);
 constexpr Seconds cheerDelay = 0.3s;
-
-} // namespace
 
 void StartMain::init()
 {

@@ -4,12 +4,8 @@
 
 static const SymbolClass<StartOpening> symbol("StartOpening");
 
-namespace {
-
 constexpr Seconds greetingDelay = 0.2s;
 constexpr Seconds tapDelay = 2.2s;
-
-} // namespace
 
 void StartOpening::init(Handler<> nextPage)
 {

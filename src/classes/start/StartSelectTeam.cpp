@@ -10,12 +10,8 @@
 
 static const SymbolClass<StartSelectTeam> symbol("StartSelectTeam");
 
-namespace {
-
 constexpr int mostStoreAttempts = 3;
 constexpr Seconds storePause = 0.5s;
-
-} // namespace
 
 void StartSelectTeam::init(Setup setup)
 {

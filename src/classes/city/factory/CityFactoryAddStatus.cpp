@@ -4,11 +4,7 @@
 
 static const SymbolClass<CityFactoryAddStatus> symbol("CityFactoryAddStatus");
 
-namespace {
-
 constexpr ResultCard additionCard{"CityAddStatusResultBox", "val", "+"};
-
-} // namespace
 
 void CityFactoryAddStatus::onPick(const Value& ability)
 {

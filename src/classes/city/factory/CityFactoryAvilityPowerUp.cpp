@@ -7,13 +7,9 @@
 
 static const SymbolClass<CityFactoryAvilityPowerUp> symbol("CityFactoryAvilityPowerUp");
 
-namespace {
-
 constexpr ResultCard powerUpCard{"CityAvilityPowerUpBox", "val", "+"};
 constexpr ResultCard rainbowCard{"CityAvilityRainbowBox", "max_val", "最大値:"};
 constexpr int warnedRarities[] = {5, 4};
-
-} // namespace
 
 void CityFactoryAvilityPowerUp::onPick(const Value& ability)
 {

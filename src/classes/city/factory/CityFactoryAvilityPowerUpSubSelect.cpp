@@ -5,12 +5,8 @@
 
 static const SymbolClass<CityFactoryAvilityPowerUpSubSelect> symbol("CityFactoryAvilityPowerUpSubSelect");
 
-namespace {
-
 constexpr double tileStep = 374;
 constexpr double pageDistance = 1200;
-
-} // namespace
 
 void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Value> abilities,
     Handler<const std::vector<Value>&> moveStatusSelect, Handler<> moveRainbowStrength, Handler<> onReturn)

@@ -6,11 +6,7 @@
 
 static const SymbolClass<CityFactoryAvilityRanking> symbol("CityFactoryAvilityRanking");
 
-namespace {
-
 constexpr double rowPitch = 78;
-
-} // namespace
 
 void CityFactoryAvilityRanking::build(const Value& reply)
 {

@@ -4,14 +4,10 @@
 
 static const SymbolClass<CityFactoryMaterialBook> symbol("CityFactoryMaterialBook");
 
-namespace {
-
 constexpr int columns = 5;
 constexpr int perPage = 10;
 constexpr QSizeF cellStep(150, 240);
 constexpr QSizeF pictureBox(120, 110);
-
-} // namespace
 
 void CityFactoryMaterialBook::build(const Value& reply)
 {

@@ -1,12 +1,8 @@
 #include "classes/city/factory/FactoryFlow.h"
 
-namespace {
-
 constexpr int perPage = 3;
 constexpr double tileStep = 250;
 constexpr double pageDistance = 1200;
-
-} // namespace
 
 void FactoryFlow::init(CityCharacterFactory* girl, Handler<> onReady, Handler<> onReturn)
 {

@@ -4,13 +4,9 @@
 
 static const SymbolClass<CityGachaList> symbol("CityGachaList");
 
-namespace {
-
 constexpr int perPage = 3;
 constexpr double itemStep = 262;
 constexpr QSizeF imageSize(186, 166);
-
-} // namespace
 
 void CityGachaList::init(const QString& command, Handler<> onReady, Handler<> onReturn)
 {

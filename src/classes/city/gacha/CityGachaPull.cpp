@@ -6,8 +6,6 @@
 
 static const SymbolClass<CityGachaPull> symbol("CityGachaPull");
 
-namespace {
-
 constexpr size_t places = 10;
 constexpr int columns = 5;
 constexpr QPointF firstPlace(-332, -122);
@@ -16,8 +14,6 @@ constexpr QSizeF imageSize(120, 150);
 constexpr double nameGap = 20;
 constexpr Seconds popTime = 0.3s;
 constexpr Seconds popPause = 0.05s;
-
-} // namespace
 
 void CityGachaPull::init(GachaKind::Look look, const Value& prizes, Handler<> onReveal, Handler<> onClose)
 {

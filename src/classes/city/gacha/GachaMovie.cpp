@@ -5,13 +5,9 @@
 
 static const SymbolClass<GachaMovie> symbol("GachaMovie");
 
-namespace {
-
 constexpr int startFrame = 2;
 constexpr int handleTurns = 27; // frames of the inner clip
 constexpr int capsuleDrops = 48;
-
-} // namespace
 
 void GachaMovie::start(GachaKind::Look look, Handler<> onFinish)
 {

@@ -4,13 +4,9 @@
 
 static const SymbolClass<CityHelp> symbol("CityHelp");
 
-namespace {
-
 constexpr double rowPitch = 70;
 constexpr double tapLimit = 30;
 constexpr int inheritRows = 2; // a word about it, and its button
-
-} // namespace
 
 void CityHelp::init(Handler<> onReady, Handler<> onReturn)
 {

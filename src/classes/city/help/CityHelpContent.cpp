@@ -2,11 +2,7 @@
 
 static const SymbolClass<CityHelpContent> symbol("CityHelpContent");
 
-namespace {
-
 constexpr double roomBelow = 50;
-
-} // namespace
 
 void CityHelpContent::init(const Value& topic)
 {

@@ -5,11 +5,7 @@
 
 static const SymbolClass<CityTownResort> symbol("CityTownResort");
 
-namespace {
-
 constexpr QSizeF detailPictureSize(250, 300);
-
-} // namespace
 
 void CityTownResort::init(const Value& nid, Handler<> onReady, const Handler<>& onReturn)
 {

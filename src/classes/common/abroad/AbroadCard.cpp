@@ -6,11 +6,7 @@
 
 static const SymbolClass<AbroadCard> symbol("AbroadCard");
 
-namespace {
-
 constexpr QSizeF pictureSize(240, 240);
-
-} // namespace
 
 void AbroadFields::showCard(const Value& goods) const
 {

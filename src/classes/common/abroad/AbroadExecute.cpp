@@ -8,8 +8,6 @@
 
 static const SymbolClass<AbroadExecute> symbol("AbroadExecute");
 
-namespace {
-
 constexpr int areaCount = int(abroadAreas.size());
 constexpr int chances = 1'000'000;
 constexpr double lightPerValue = 1.2;
@@ -18,8 +16,6 @@ constexpr double flightScale = 5;
 constexpr Seconds flightTime = 0.5s;
 constexpr double highestJump = 60;
 constexpr Seconds markTime = 0.5s;
-
-} // namespace
 
 void AbroadExecute::init(const Value& goods, Handler<> onLeave)
 {

@@ -3,16 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
 constexpr double countsPerGauge = 5000;
 constexpr double highestCount = 1000;
 constexpr double countAtTop = 590;
 constexpr double countAfterStall = 300;
 constexpr double nudgePerMille = 60;
 constexpr qint64 leastGain = 10;
-
-} // namespace
 
 void AbroadGauge::advance(double milliseconds)
 {

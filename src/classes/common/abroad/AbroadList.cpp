@@ -6,13 +6,9 @@
 
 static const SymbolClass<AbroadList> symbol("AbroadList");
 
-namespace {
-
 constexpr int perPage = 3;
 constexpr QPointF firstEntry(262, 272); // its middle
 constexpr double entryPitch = 306;
-
-} // namespace
 
 void AbroadList::init(Handler<> onReady, Handler<> onReturn)
 {

@@ -7,12 +7,8 @@
 
 static const SymbolClass<ArticleBox> symbol("ArticleBox");
 
-namespace {
-
 constexpr double belowPicture = 10;
 constexpr double belowText = 24;
-
-} // namespace
 
 void ArticleBox::init(const Value& blocks, Handler<> onReady)
 {

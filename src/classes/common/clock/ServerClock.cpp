@@ -7,11 +7,7 @@
 
 static const SymbolClass<ServerClock> symbol("ServerClock");
 
-namespace {
-
 constexpr qint64 millisecondsPerMinute = 60000;
-
-} // namespace
 
 void ServerClock::enterDisplay()
 {

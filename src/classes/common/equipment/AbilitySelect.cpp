@@ -2,15 +2,11 @@
 
 static const SymbolClass<AbilitySelect> symbol("AbilitySelect");
 
-namespace {
-
 constexpr Deletion deletion{.symbol = "AbilityDelete",
     .command = "writeDeleteAbility",
     .question = "本当にこのアビリティを削除しますか？",
     .commandForAll = "writeDeleteAbilityForRare",
     .questionForAll = "レア%1のアビリティをすべて削除します。"};
-
-} // namespace
 
 AbilitySelect::AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
 

@@ -4,11 +4,7 @@
 
 static const SymbolClass<EquipmentDelete> symbol("EquipmentDelete");
 
-namespace {
-
 constexpr int highestRarityDeletedTogether = 4;
-
-} // namespace
 
 void EquipmentDelete::init(Setup setup)
 {

@@ -5,13 +5,9 @@
 
 static const SymbolClass<SkillPowerUp> symbol("SkillPowerUp");
 
-namespace {
-
 constexpr double flashScale = 1.6; // it bursts out behind the card
 constexpr double swelling = 1.12;
 constexpr int countingFrames = 8; // over before the next level can be bought
-
-} // namespace
 
 void SkillPowerUp::init(Handler<> onDecide, Handler<> onReturn)
 {

@@ -2,16 +2,12 @@
 
 static const SymbolClass<SkillSelect> symbol("SkillSelect");
 
-namespace {
-
 constexpr Deletion deletion{.symbol = "SkillDelete",
     .command = "writeRemoveUserSkillKai",
     .question = "本当にこのスキルを削除しますか？",
     .commandForAll = "writeRemoveUserSkillForRare",
     .questionForAll = "レア%1のスキルカードをすべて削除します。",
     .allDeleted = "レア%1のスキルカードをすべて削除しました。"};
-
-} // namespace
 
 SkillSelect::SkillSelect() : EquipmentList("SkillTile", &deletion)
 {

@@ -4,11 +4,7 @@
 
 static const SymbolClass<SlotList> symbol("SlotList");
 
-namespace {
-
 constexpr qint64 mostCopies = 9999; // of one card that get a tile
-
-} // namespace
 
 std::vector<Value> cardEntries(const Value& cards)
 {

@@ -7,8 +7,6 @@
 
 static const SymbolClass<SelectAvatarFrame> symbol("SelectAvatarFrame");
 
-namespace {
-
 constexpr int perPage = 7;
 constexpr double columnWidth = 141;
 constexpr double rowY = 68;
@@ -17,8 +15,6 @@ constexpr Seconds pickPause = 1s;
 constexpr double pausingOpacity = 0.4;
 constexpr int plainFrame = 1;
 constexpr int markedFrame = 2;
-
-} // namespace
 
 void SelectAvatarFrame::open(FashionList list)
 {

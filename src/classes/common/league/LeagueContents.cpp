@@ -6,13 +6,9 @@
 
 static const SymbolClass<LeagueContents> symbol("LeagueContents");
 
-namespace {
-
 constexpr int firstSection = 1;
 constexpr int lastSection = 19;
 constexpr double rowPitch = 161;
-
-} // namespace
 
 void LeagueContents::start()
 {

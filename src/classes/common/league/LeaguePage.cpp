@@ -3,11 +3,7 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
 
-namespace {
-
 constexpr QSizeF emblemSize(83, 70);
-
-} // namespace
 
 void LeaguePage::init(const LeagueView& view, Handler<> onReady, Handler<> onFault)
 {

@@ -3,11 +3,7 @@
 #include "runtime/Clip.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
 constexpr QSizeF positionSize(52, 33);
-
-} // namespace
 
 void showLibraryPicture(Container* holder, const QString& name, QSizeF size)
 {

@@ -6,16 +6,12 @@
 
 static const SymbolClass<InputUserData> symbol("InputUserData");
 
-namespace {
-
 constexpr int firstPosition = 0;
 constexpr int plainFrame = 1;
 constexpr int chosenFrame = 2;
 constexpr double arrivingScale = 5; // of the marker
 constexpr Seconds arrivalTime = 0.3s;
 constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker's was just tapped
-
-} // namespace
 
 void InputUserData::init(NewPlayer& player, const Setup& setup)
 {

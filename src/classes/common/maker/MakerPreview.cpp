@@ -5,8 +5,6 @@
 
 static const SymbolClass<MakerPreview> symbol("MakerPreview");
 
-namespace {
-
 constexpr int friendlyFace = 0;
 constexpr int laughingFace = 3;
 constexpr int firstSparkleFrame = 2;
@@ -14,8 +12,6 @@ constexpr int stepBackFrame = 2;
 constexpr int stepForwardFrame = 9;
 constexpr double hopHeight = 22;
 constexpr Seconds hopTime = 0.45s;
-
-} // namespace
 
 // While the figure before is still there, the pictures that both wear need not be read again.
 void MakerPreview::show(const Value& look, Handler<> onComplete)

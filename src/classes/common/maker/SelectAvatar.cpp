@@ -8,12 +8,8 @@
 
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
 
-namespace {
-
 constexpr int plainFrame = 1; // of the genders' buttons
 constexpr int chosenFrame = 2;
-
-} // namespace
 
 void SelectAvatar::init(NewPlayer& player, Setup setup)
 {

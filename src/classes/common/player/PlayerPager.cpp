@@ -2,11 +2,7 @@
 
 #include "runtime/Library.h"
 
-namespace {
-
 constexpr double panelStep = 304;
-
-} // namespace
 
 void PlayerPager::init(Setup setup)
 {

@@ -6,16 +6,12 @@
 
 static const SymbolClass<PracticeTypeCard> symbol("PracticeTypeCard");
 
-namespace {
-
 constexpr QSizeF coachSize(136, 153);
 constexpr QSizeF roomForIcons(252, 126);
 constexpr int iconsInRow = 4;
 constexpr double iconSide = 56;
 constexpr double iconPitch = 63;
 constexpr double largestIcon = 1.35;
-
-} // namespace
 
 void PracticeTypeCard::show(const PracticeType& type, const QStringList& kinds)
 {

@@ -6,14 +6,10 @@
 
 static const SymbolClass<TeamChoice> symbol("TeamChoice");
 
-namespace {
-
 constexpr int noRow = -1;
 constexpr int plainFrame = 1;
 constexpr int chosenFrame = 2;
 constexpr QSizeF emblemSize(84, 70);
-
-} // namespace
 
 void TeamChoice::init(Handler<const Value&> onDetail, Handler<const Value&> onChoose)
 {

@@ -4,13 +4,9 @@
 
 #include <algorithm>
 
-namespace {
-
 constexpr double bestStrategy = 9999;
 constexpr double shortestSide = 44.1; // a twentieth of the pitch's length
 constexpr double longestSide = 220.5; // a quarter
-
-} // namespace
 
 PositionMatch judgePositionMatch(qint64 pos, qint64 dpos)
 {

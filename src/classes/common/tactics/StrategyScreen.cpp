@@ -6,13 +6,9 @@
 
 static const SymbolClass<StrategyScreen> symbol("StrategyScreen");
 
-namespace {
-
 constexpr int rateUnit = 5;
 constexpr QSizeF inForceSize(198, 132);
 constexpr QSizeF pageSize(270, 180);
-
-} // namespace
 
 void StrategyScreen::init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid,
     Handler<const QString&> changeStrategy)

@@ -4,11 +4,7 @@
 
 static const SymbolClass<TrainingGokui> symbol("TrainingGokui");
 
-namespace {
-
 constexpr double rowPitch = 65;
-
-} // namespace
 
 void TrainingGokui::build(const Value& reply)
 {
