@@ -124,5 +124,4 @@ void AutoMain::forgetPayment()
     SocialInfo& info = SocialInfo::instance();
     info.paymentType = SocialInfo::Currency;
     info.onRemvoeMovie = {};
-    info.onSuccessPayment = {};
 }

@@ -1,7 +1,6 @@
 #include "classes/city/CityTop.h"
 
 #include "classes/city/community/CityAdminBoard.h"
-#include "classes/city/community/CityCommunityPark.h"
 #include "classes/city/exchange/CityExchange.h"
 #include "classes/city/factory/CityFactory.h"
 #include "classes/city/gacha/CityGacha.h"
@@ -9,6 +8,7 @@
 #include "classes/city/ranking/CityRanking.h"
 #include "classes/city/shop/CityShop.h"
 #include "classes/city/town/CityTown.h"
+#include "classes/common/board/CommentBoard.h"
 
 static const SymbolClass<CityTop> symbol("CityTop");
 
@@ -70,8 +70,11 @@ void CityTop::openPage()
 
 void CityTop::onTapCommunityParkBtn()
 {
-    _facility.open<CommentBoard>({.place = SubScreen::Dialog})
-        .init(cityCommunityPark(), _facility.ready(), _facility.back());
+    const BoardMode ofAllUsers{.title = "コミュニティパーク",
+        .backing = "CityCommunityParkBacking",
+        .readCommand = "readUserCommunityMsg",
+        .writeCommand = "writeUserCommunityMsg"};
+    _facility.open<CommentBoard>({.place = SubScreen::Dialog}).init(ofAllUsers, _facility.ready(), _facility.back());
 }
 
 void CityTop::onTapAdminBoardBtn()

@@ -8,23 +8,11 @@
 
 static const SymbolClass<PaymentList> symbol("PaymentList");
 
-namespace {
-
-// What a yen buys.
-QString rateText(qint64 count, qint64 price)
-{
-    constexpr int decimals = 3;
-    return shortAverageText(double(count), price, decimals);
-}
-
-} // namespace
-
 void PaymentList::init(const Value& goods, const StoreProductRecord& product, bool isCurrency, const Handler<>& onBuy)
 {
+    const QString perYen = shortAverageText(double(goods["count"].integer()), qint64(product.price), 3);
     _nameTxt->setText(goods["name"]);
-    _bonusTxt->setText(isCurrency
-            ? QString("1円 ＝ %1QN$").arg(rateText(goods["count"].integer(), qint64(product.price)))
-            : QString());
+    _bonusTxt->setText(isCurrency ? QString("1円 ＝ %1QN$").arg(perYen) : QString());
     _priceTxt->setText(shortestText(product.price) + "円");
     _filename = goods["filename"].text();
     _buyBtn->onExecute(onBuy, SwipePager::tapLimit);

@@ -2,7 +2,6 @@
 
 #include "classes/common/maker/InputUserData.h"
 #include "classes/common/maker/SelectAvatar.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<SubPlayerCreate> symbol("SubPlayerCreate");
 

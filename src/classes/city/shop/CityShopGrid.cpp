@@ -1,21 +1,17 @@
 #include "classes/city/shop/CityShopGrid.h"
 
 #include "classes/common/library/Amount.h"
+#include "classes/common/library/ChosenMark.h"
 #include "classes/common/library/DataPicture.h"
 #include "runtime/Library.h"
 
 static const SymbolClass<CityShopGrid> symbol("CityShopGrid");
-
-namespace {
 
 constexpr int perPage = 3;
 constexpr QPointF firstCard(258, 314);
 constexpr double cardStep = 310;
 constexpr QSizeF imageSize(200, 144);
 const LoadOrder imageOrder{.pause = untilNextFrame, .pauseEvery = 10};
-enum CardFrame { Plain = 1, Selected };
-
-} // namespace
 
 void CityShopGrid::init(const Value& goods, Handler<const Value&> onPick)
 {
@@ -53,8 +49,8 @@ void CityShopGrid::loadImage(int i, const Handler<>& next)
 void CityShopGrid::pick(int i)
 {
     if (_selected)
-        _cards[*_selected]->gotoAndStop(Plain);
+        markChosen(*_cards[*_selected], false);
     _selected = size_t(i);
-    _cards[*_selected]->gotoAndStop(Selected);
+    markChosen(*_cards[*_selected], true);
     _onPick(*selected());
 }

@@ -1,16 +1,11 @@
 #include "classes/common/equipment/TilePager.h"
 
+#include "classes/common/library/ChosenMark.h"
 #include "runtime/Library.h"
 
 static const SymbolClass<TilePager> symbol("TilePager");
 
-namespace {
-
 constexpr int pagesOfBlock = 5;
-
-enum TileFrame { Plain = 1, Chosen = 2 };
-
-} // namespace
 
 void TilePager::init(Setup setup)
 {
@@ -76,11 +71,11 @@ void TilePager::choose(int i)
 {
     if (!_setup.choosesSeveral) {
         for (const int before : std::exchange(_chosen, {}))
-            _tiles.at(before)->gotoAndStop(Plain);
+            markChosen(*_tiles.at(before), false);
     }
     if (!_chosen.erase(i))
         _chosen.insert(i);
-    _tiles.at(i)->gotoAndStop(_chosen.contains(i) ? Chosen : Plain);
+    markChosen(*_tiles.at(i), _chosen.contains(i));
     _setup.onChoose(_setup.items[i]);
 }
 

@@ -1,5 +1,6 @@
 #include "classes/common/fashion/FashionPicker.h"
 
+#include "classes/common/library/ChosenMark.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
@@ -8,8 +9,6 @@
 static const SymbolClass<FashionPicker> symbol("FashionPicker");
 
 namespace {
-
-enum TabFrame { Plain = 1, Selected = 2 };
 
 struct Category {
     const char* key;
@@ -92,7 +91,7 @@ void FashionPicker::showAccessories(bool shown)
 void FashionPicker::selectTab(const QString& key)
 {
     for (const auto& [own, tab] : _tabs)
-        tab->gotoAndStop(own == key ? Selected : Plain);
+        markChosen(*tab, own == key);
 }
 
 void FashionPicker::onTapStage()

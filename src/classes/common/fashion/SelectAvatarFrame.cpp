@@ -1,6 +1,7 @@
 #include "classes/common/fashion/SelectAvatarFrame.h"
 
 #include "classes/common/library/Amount.h"
+#include "classes/common/library/ChosenMark.h"
 #include "runtime/Library.h"
 
 #include <cmath>
@@ -13,8 +14,6 @@ constexpr double rowY = 68;
 constexpr double farthestTap = 40;
 constexpr Seconds pickPause = 1s;
 constexpr double pausingOpacity = 0.4;
-constexpr int plainFrame = 1;
-constexpr int markedFrame = 2;
 
 void SelectAvatarFrame::open(FashionList list)
 {
@@ -89,10 +88,8 @@ void SelectAvatarFrame::makeEntry(int i, Container* page)
 
 void SelectAvatarFrame::showMark()
 {
-    for (const auto& [i, entry] : _entries) {
-        const bool isMarked = _list.items[size_t(i)]["bid"].text() == _list.marked.text();
-        entry.button->gotoAndStop(isMarked ? markedFrame : plainFrame);
-    }
+    for (const auto& [i, entry] : _entries)
+        markChosen(*entry.button, _list.items[size_t(i)]["bid"].text() == _list.marked.text());
 }
 
 void SelectAvatarFrame::onTapFashionBtn(int i, const Event& tap)

@@ -3,6 +3,7 @@
 #include "classes/common/league/LeagueContents.h"
 #include "classes/common/league/LeagueRank.h"
 #include "classes/common/league/LeagueRecord.h"
+#include "classes/common/library/ChosenMark.h"
 
 static const SymbolClass<LeagueBoard> symbol("LeagueBoard");
 
@@ -45,9 +46,9 @@ void LeagueBoard::onShowPage(ButtonMotion* tab, const LeaguePage* page)
 
     _titleTxt->setText(_view.mode.title(_view.galaxy));
     for (ButtonMotion* const button : std::initializer_list<ButtonMotion*>{_rankBtn, _contentsBtn, _recordBtn})
-        markChosen(button, button == tab);
-    markChosen(_preLeagueBtn, _view.lastweek);
-    markChosen(_thisLeagueBtn, !_view.lastweek);
+        markChosen(*button, button == tab);
+    markChosen(*_preLeagueBtn, _view.lastweek);
+    markChosen(*_thisLeagueBtn, !_view.lastweek);
     std::exchange(_onReady, {})();
 }
 

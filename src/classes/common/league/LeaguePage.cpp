@@ -49,8 +49,3 @@ void LeaguePage::showEmblem(Container* holder, const Value& owner, const Handler
 {
     showDataPicture(holder, owner["emblem_filename"].text(), emblemSize, next);
 }
-
-void markChosen(Clip* button, bool chosen)
-{
-    button->gotoAndStop(chosen ? 2 : 1);
-}

@@ -38,5 +38,3 @@ private:
     Handler<> _onFault;
     Handler<const Value&> _onSuccess;
 };
-
-void markChosen(Clip* button, bool chosen); // a tab, by its second frame

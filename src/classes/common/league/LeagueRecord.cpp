@@ -1,6 +1,7 @@
 #include "classes/common/league/LeagueRecord.h"
 
 #include "classes/common/league/BestEleven.h"
+#include "classes/common/library/ChosenMark.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/library/OwnMark.h"
 #include "qn/util/Rates.h"
@@ -41,7 +42,7 @@ void LeagueRecord::readKind(const Kind& kind)
 void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
 {
     for (const Kind& other : kinds)
-        markChosen(find(other.button), &other == &kind);
+        markChosen(part(other.button), &other == &kind);
     _players = reply["players"].packed();
     _bkBox->removeChildren();
     if (kind.background)

@@ -1,14 +1,13 @@
 #include "classes/common/maker/InputUserData.h"
 
 #include "base/Position.h"
+#include "classes/common/library/ChosenMark.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "runtime/Tween.h"
 
 static const SymbolClass<InputUserData> symbol("InputUserData");
 
 constexpr int firstPosition = 0;
-constexpr int plainFrame = 1;
-constexpr int chosenFrame = 2;
 constexpr double arrivingScale = 5; // of the marker
 constexpr Seconds arrivalTime = 0.3s;
 constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker's was just tapped
@@ -34,10 +33,10 @@ ButtonMotion& InputUserData::buttonOf(int position) const
 
 void InputUserData::choose(int position)
 {
-    buttonOf(_player->position).gotoAndStop(plainFrame);
+    markChosen(buttonOf(_player->position), false);
     _player->position = position;
     ButtonMotion& button = buttonOf(position);
-    button.gotoAndStop(chosenFrame);
+    markChosen(button, true);
     _circle->setPosition(button.x(), button.y());
     showPosition(_posBox, position);
 }

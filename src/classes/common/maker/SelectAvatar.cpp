@@ -1,5 +1,6 @@
 #include "classes/common/maker/SelectAvatar.h"
 
+#include "classes/common/library/ChosenMark.h"
 #include "classes/common/maker/PlayerName.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
@@ -7,9 +8,6 @@
 #include <algorithm>
 
 static const SymbolClass<SelectAvatar> symbol("SelectAvatar");
-
-constexpr int plainFrame = 1; // of the genders' buttons
-constexpr int chosenFrame = 2;
 
 void SelectAvatar::init(NewPlayer& player, Setup setup)
 {
@@ -79,8 +77,8 @@ void SelectAvatar::showGender()
     const bool isMan = _player->gender == NewPlayer::Man;
     _man->setVisible(isMan);
     _woman->setVisible(!isMan);
-    _maleBtn->gotoAndStop(isMan ? chosenFrame : plainFrame);
-    _femaleBtn->gotoAndStop(isMan ? plainFrame : chosenFrame);
+    markChosen(*_maleBtn, isMan);
+    markChosen(*_femaleBtn, !isMan);
 }
 
 void SelectAvatar::onTapGenderBtn(int gender)

@@ -1,23 +1,36 @@
-#include "classes/common/register/RegisterConfirm.h"
+// The wizard's last step: who leaves and who comes in, and the one write.
+#include "classes/common/player/PlayerPanel.h"
+#include "classes/common/register/RegisterStep.h"
 
-static const SymbolClass<RegisterConfirm> symbol("RegisterConfirm");
+namespace {
 
-void RegisterConfirm::start()
-{
-    _defaultChara->init(registration().defaultData);
-    _defaultChara->loadAvatar();
-    _selectedChara->init(registration().newcomer());
-    _selectedChara->loadAvatar();
-    _decideBtn->onExecute({this, &RegisterConfirm::onTapDecideBtn});
-    ready();
-}
+class RegisterConfirm : public RegisterStep {
+private:
+    void start() override
+    {
+        _defaultChara->init(registration().defaultData);
+        _defaultChara->loadAvatar();
+        _selectedChara->init(registration().newcomer());
+        _selectedChara->loadAvatar();
+        _decideBtn->onExecute({this, &RegisterConfirm::onTapDecideBtn});
+        ready();
+    }
 
-void RegisterConfirm::onTapDecideBtn()
-{
-    callLoading("writeReplaceMySubPlayerKai", registration().args(), {this, &RegisterConfirm::onSuccessWrite});
-}
+    void onTapDecideBtn()
+    {
+        callLoading("writeReplaceMySubPlayerKai", registration().args(), {this, &RegisterConfirm::onSuccessWrite});
+    }
 
-void RegisterConfirm::onSuccessWrite()
-{
-    tell("選手を登録しました。", {this, [this] { next(); }});
-}
+    void onSuccessWrite()
+    {
+        tell("選手を登録しました。", {this, [this] { next(); }});
+    }
+
+    Part<PlayerPanel> _defaultChara{this, "defaultChara"};
+    Part<PlayerPanel> _selectedChara{this, "selectedChara"};
+    Part<ButtonMotion> _decideBtn{this, "decideBtn"};
+};
+
+const SymbolClass<RegisterConfirm> symbol("RegisterConfirm");
+
+} // namespace

@@ -1,27 +1,40 @@
-#include "classes/common/register/RegisterInputName.h"
-
+// The wizard's fifth step: a new name, or none to keep the player's own. What is typed outlasts the step.
 #include "classes/common/maker/PlayerName.h"
+#include "classes/common/player/PlayerPanel.h"
+#include "classes/common/register/RegisterStep.h"
 
-static const SymbolClass<RegisterInputName> symbol("RegisterInputName");
+namespace {
 
-void RegisterInputName::start()
-{
-    _selectedChara->init(registration().preview());
-    _selectedChara->loadAvatar();
-    _nameTxt->setText(registration().registerName);
-    _nextBtn->onExecute({this, &RegisterInputName::onTapNextBtn});
-    ready();
-}
+class RegisterInputName : public RegisterStep {
+public:
+    void remove() override
+    {
+        Screen::remove();
+        registration().registerName = _nameTxt->text();
+    }
 
-void RegisterInputName::remove()
-{
-    Screen::remove();
-    registration().registerName = _nameTxt->text();
-}
+private:
+    void start() override
+    {
+        _selectedChara->init(registration().preview());
+        _selectedChara->loadAvatar();
+        _nameTxt->setText(registration().registerName);
+        _nextBtn->onExecute({this, &RegisterInputName::onTapNextBtn});
+        ready();
+    }
 
-void RegisterInputName::onTapNextBtn()
-{
-    registration().registerName = _nameTxt->text();
-    if (checkNameWidth(_nameTxt->text()))
-        next();
-}
+    void onTapNextBtn()
+    {
+        registration().registerName = _nameTxt->text();
+        if (checkNameWidth(_nameTxt->text()))
+            next();
+    }
+
+    Part<PlayerPanel> _selectedChara{this, "selectedChara"};
+    Part<TextField> _nameTxt{this, "nameTxt"};
+    Part<ButtonMotion> _nextBtn{this, "nextBtn"};
+};
+
+const SymbolClass<RegisterInputName> symbol("RegisterInputName");
+
+} // namespace

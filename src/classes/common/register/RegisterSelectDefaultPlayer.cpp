@@ -1,19 +1,24 @@
-#include "classes/common/register/RegisterSelectDefaultPlayer.h"
+// The wizard's first step: which of the club's default players is to leave.
+#include "classes/common/register/RegisterPlayerStep.h"
 
-static const SymbolClass<RegisterSelectDefaultPlayer> symbol("RegisterSelectDefaultPlayer");
+namespace {
 
-void RegisterSelectDefaultPlayer::start()
-{
-    call("readTeamDefaultPlayer", {}, {this, &RegisterSelectDefaultPlayer::onSuccessRead});
-}
+class RegisterSelectDefaultPlayer : public RegisterPlayerStep {
+private:
+    void start() override { call("readTeamDefaultPlayer", {}, {this, &RegisterSelectDefaultPlayer::onSuccessRead}); }
 
-void RegisterSelectDefaultPlayer::onSuccessRead(const Value& reply)
-{
-    showPlayers({.players = reply["players"], .onChoose = {this, &RegisterSelectDefaultPlayer::onTapPlayer}});
-}
+    void onSuccessRead(const Value& reply)
+    {
+        showPlayers({.players = reply["players"], .onChoose = {this, &RegisterSelectDefaultPlayer::onTapPlayer}});
+    }
 
-void RegisterSelectDefaultPlayer::onTapPlayer(const Value& player)
-{
-    registration().defaultData = player;
-    next();
-}
+    void onTapPlayer(const Value& player)
+    {
+        registration().defaultData = player;
+        next();
+    }
+};
+
+const SymbolClass<RegisterSelectDefaultPlayer> symbol("RegisterSelectDefaultPlayer");
+
+} // namespace

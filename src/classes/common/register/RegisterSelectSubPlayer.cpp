@@ -1,8 +1,6 @@
-#include "classes/common/register/RegisterSelectSubPlayer.h"
-
+// The wizard's second step: the user's own players of the leaving one's position. The one on show comes in.
 #include "classes/common/library/EnabledLook.h"
-
-static const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
+#include "classes/common/register/RegisterPlayerStep.h"
 
 namespace {
 
@@ -17,38 +15,46 @@ qint64 averageOf(Value status)
     return status.entries().empty() ? 0 : Value(sum / double(status.entries().size())).integer();
 }
 
+class RegisterSelectSubPlayer : public RegisterPlayerStep {
+private:
+    void start() override
+    {
+        const Value& leaving = registration().defaultData;
+        _defaultChara->init(leaving);
+        _defaultChara->loadAvatar();
+        call("readMySubPlayers", {{"position", leaving["position"]}}, {this, &RegisterSelectSubPlayer::onSuccessRead});
+    }
+
+    void onSuccessRead(const Value& reply)
+    {
+        registration().skillData = reply["skills"];
+        registration().abilityData = reply["abilities"];
+        showPlayers({.players = reply["players"],
+            .panel = "RegisterSubPlayerList",
+            .perPage = 1,
+            .distance = pageDistance,
+            .onMake = {this, &RegisterSelectSubPlayer::showAverage}});
+        showEnabled(*_nextBtn, !pager().isEmpty());
+        _nextBtn->onExecute({this, &RegisterSelectSubPlayer::onTapNextBtn});
+    }
+
+    void showAverage(PlayerPanel* panel, const Value& player)
+    {
+        panel->part<TextField>("averageTxt").setText(averageOf(player["status"]));
+    }
+
+    void onTapNextBtn()
+    {
+        if (pager().isEmpty())
+            return;
+        registration().selectedData = pager().firstOnShow();
+        next();
+    }
+
+    Part<PlayerPanel> _defaultChara{this, "defaultChara"};
+    Part<ButtonMotion> _nextBtn{this, "nextBtn"};
+};
+
+const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");
+
 } // namespace
-
-void RegisterSelectSubPlayer::start()
-{
-    const Value& leaving = registration().defaultData;
-    _defaultChara->init(leaving);
-    _defaultChara->loadAvatar();
-    call("readMySubPlayers", {{"position", leaving["position"]}}, {this, &RegisterSelectSubPlayer::onSuccessRead});
-}
-
-void RegisterSelectSubPlayer::onSuccessRead(const Value& reply)
-{
-    registration().skillData = reply["skills"];
-    registration().abilityData = reply["abilities"];
-    showPlayers({.players = reply["players"],
-        .panel = "RegisterSubPlayerList",
-        .perPage = 1,
-        .distance = pageDistance,
-        .onMake = {this, &RegisterSelectSubPlayer::showAverage}});
-    showEnabled(*_nextBtn, !pager().isEmpty());
-    _nextBtn->onExecute({this, &RegisterSelectSubPlayer::onTapNextBtn});
-}
-
-void RegisterSelectSubPlayer::showAverage(PlayerPanel* panel, const Value& player)
-{
-    panel->part<TextField>("averageTxt").setText(averageOf(player["status"]));
-}
-
-void RegisterSelectSubPlayer::onTapNextBtn()
-{
-    if (pager().isEmpty())
-        return;
-    registration().selectedData = pager().firstOnShow();
-    next();
-}

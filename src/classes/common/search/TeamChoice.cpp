@@ -1,14 +1,13 @@
 #include "classes/common/search/TeamChoice.h"
 
 #include "button/ButtonMotion.h"
+#include "classes/common/library/ChosenMark.h"
 #include "classes/common/library/DataPicture.h"
 #include "runtime/Library.h"
 
 static const SymbolClass<TeamChoice> symbol("TeamChoice");
 
 constexpr int noRow = -1;
-constexpr int plainFrame = 1;
-constexpr int chosenFrame = 2;
 constexpr QSizeF emblemSize(84, 70);
 
 void TeamChoice::init(Handler<const Value&> onDetail, Handler<const Value&> onChoose)
@@ -44,7 +43,7 @@ void TeamChoice::fillRow(int index)
 void TeamChoice::markRow(int index)
 {
     for (int i = 0; i < _rows.size(); ++i)
-        _rows[i]->gotoAndStop(i == index ? chosenFrame : plainFrame);
+        markChosen(*_rows[i], i == index);
 }
 
 void TeamChoice::choose(int index)

@@ -2,7 +2,6 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/EnabledLook.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<StrategyScreen> symbol("StrategyScreen");
 
