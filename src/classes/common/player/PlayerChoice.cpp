@@ -74,32 +74,24 @@ void PlayerChoice::onTapTab(int tab)
 
 void PlayerChoice::showTab(int tab)
 {
-    _panels.clear();
-    _playersOnShow = Value::list();
+    Value players = Value::list();
     for (const Value& player : _players) {
         if (tab < std::ssize(_positions) && player["position"].integer() == _positions[size_t(tab)])
-            _playersOnShow.append(player);
+            players.append(player);
     }
-    _nobody->setVisible(_playersOnShow.size() == 0);
-    _decideBtn->setVisible(_playersOnShow.size() > 0);
-    _pager->init({.count = _playersOnShow.size(),
-        .onMake = {this, &PlayerChoice::makePage},
-        .loads = {.onLoad = {this, [this](int i, const Handler<>& next) { _panels.at(i)->loadAvatar(next); }},
-            .onUnload = {this, [this](int i) { _panels.at(i)->removeAvatar(); }}}});
+    _pager->init(
+        {.players = players, .panel = "PlayerChoicePage", .perPage = 1, .onMake = {this, &PlayerChoice::fillPage}});
+    _nobody->setVisible(_pager->isEmpty());
+    _decideBtn->setVisible(!_pager->isEmpty());
 }
 
-void PlayerChoice::makePage(int i, Container* holder)
+void PlayerChoice::fillPage(PlayerPanel* page, const Value& player)
 {
-    const Value& player = _playersOnShow[i];
-    const Ref<Clip> page = create("PlayerChoicePage");
-    _panels[i] = &page->part<PlayerPanel>("panel");
-    _panels[i]->init(player);
     page->part<TextField>("bareTxt").setVisible(!_mode.countsEquipment);
     showRecord(*page, player);
-    holder->addChild(page);
 }
 
 void PlayerChoice::onTapDecideBtn()
 {
-    _mode.onDecide(_playersOnShow[_pager->page()], int(std::ssize(_positions)) - 1 - _tabs->selected());
+    _mode.onDecide(_pager->firstOnShow(), int(std::ssize(_positions)) - 1 - _tabs->selected());
 }

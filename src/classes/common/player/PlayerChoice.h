@@ -8,12 +8,9 @@
 // It stays open until its host closes it, also when the user has decided.
 #pragma once
 
-#include "classes/common/player/PlayerPanel.h"
+#include "classes/common/player/PlayerPager.h"
 #include "classes/common/tabs/PositionTabs.h"
-#include "qn/ui/SwipePager.h"
 #include "social/Screen.h"
-
-#include <map>
 
 struct PlayerChoiceMode {
     QString title;
@@ -34,7 +31,7 @@ private:
     void onSuccessRead(const Value& reply);
     void onTapTab(int tab);
     void showTab(int tab);
-    void makePage(int i, Container* holder);
+    void fillPage(PlayerPanel* page, const Value& player);
     void onTapDecideBtn();
 
     Part<TextField> _titleTxt{this, "titleTxt"};
@@ -42,12 +39,10 @@ private:
     Part<> _nobody{this, "nobody"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(this);
+    const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 
     PlayerChoiceMode _mode;
     Handler<> _onReady;
     std::vector<int> _positions; // by tab
     Value _players;
-    Value _playersOnShow;
-    std::map<int, Ref<PlayerPanel>> _panels; // of the pages that were made
 };
