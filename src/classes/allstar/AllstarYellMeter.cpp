@@ -4,8 +4,6 @@
 
 static const SymbolClass<AllstarYellMeter> symbol("AllstarYellMeter");
 
-namespace {
-
 constexpr int cheersPerBar = 10;
 constexpr int cheersPerIcon = 1000;
 constexpr qint64 mostIcons = 15; // further ones would lie above the stage
@@ -15,8 +13,6 @@ constexpr QPointF firstDragon(-44, -24);
 constexpr QPointF firstTiger(48, -24);
 constexpr double barStep = 3;
 constexpr double iconStep = 30;
-
-} // namespace
 
 void AllstarYellMeter::init(qint64 count, AllstarSide::Way way)
 {

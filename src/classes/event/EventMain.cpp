@@ -6,8 +6,6 @@
 
 static const SymbolClass<EventMain> symbol("EventMain");
 
-namespace {
-
 constexpr qint64 leagueA = 2100001;
 
 constexpr LeagueMode eventLeague{
@@ -17,8 +15,6 @@ constexpr LeagueMode eventLeague{
     .result = {.command = "readGalaxyLeagueResult", .showsOwnPositions = true},
     .comparison = {.command = "readTeamCompareInfo"},
 };
-
-} // namespace
 
 void EventMain::init()
 {

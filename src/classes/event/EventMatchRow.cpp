@@ -8,12 +8,8 @@
 
 static const SymbolClass<EventMatchRow> symbol("EventMatchRow");
 
-namespace {
-
 constexpr QSizeF emblemSize(60, 54);
 constexpr double labelGap = 20;
-
-} // namespace
 
 void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& rows, const Value& schedule)
 {

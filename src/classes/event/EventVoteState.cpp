@@ -2,13 +2,9 @@
 
 static const SymbolClass<EventVoteState> symbol("EventVoteState");
 
-namespace {
-
 constexpr qint64 drawPick = 0; // a win is picked by the winner's tid
 constexpr int emptyFrame = 1;
 constexpr int tickedFrame = 2;
-
-} // namespace
 
 void EventVoteState::init(const Value& round, Handler<> onCompleteVote)
 {

@@ -12,11 +12,7 @@
 
 static const SymbolClass<GameMain> symbol("GameMain");
 
-namespace {
-
 constexpr double groundBtnX = 260;
-
-} // namespace
 
 void GameMain::init()
 {

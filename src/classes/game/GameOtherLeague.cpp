@@ -5,8 +5,6 @@
 
 static const SymbolClass<GameOtherLeague> symbol("GameOtherLeague");
 
-namespace {
-
 constexpr std::pair<const char*, qint64> leagues[] = {
     {"leagueABtn", 2100001},
     {"leagueB1Btn", 2200001},
@@ -22,8 +20,6 @@ constexpr std::pair<const char*, qint64> leagues[] = {
     {"leagueC8Btn", 2300008},
     {"leagueC9Btn", 2300009},
 };
-
-} // namespace
 
 void GameOtherLeague::init(Handler<> onReturn)
 {

@@ -6,14 +6,10 @@
 
 static const SymbolClass<GameTop> symbol("GameTop");
 
-namespace {
-
 const QString secret = "？"; // until the user has watched the match
 constexpr CurrentMatchMode mode{.cheerCommand = "writeGalaxyYell",
     .announcement = "今節のスタメンが監督から発表されたね。",
     .resultsPage = "今日の試合一覧"};
-
-} // namespace
 
 GameTop::GameTop() : CurrentMatchPage(mode) {}
 

@@ -8,11 +8,7 @@
 
 #include <algorithm>
 
-namespace {
-
 constexpr qint64 longestPause = 180000; // ms between two frames: beyond it the user was away
-
-} // namespace
 
 void FrameClock::setTime(qint64 serverTime)
 {

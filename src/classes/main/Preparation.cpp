@@ -4,11 +4,7 @@
 
 #include <numeric>
 
-namespace {
-
 constexpr Seconds longestWait = 5s; // for an answer
-
-} // namespace
 
 Preparation::Preparation(Container* display, std::vector<int> groups, LoadChain::Load load, Handler<> onComplete)
     : _display(display),

@@ -11,14 +11,10 @@
 
 static const SymbolClass<TitleScreen> symbol("SoccerTitle");
 
-namespace {
-
 constexpr int soundOnLook = 1;
 constexpr int soundOffLook = 2;
 const QString tune = "top";
 const QString receiptKey = "receipt";
-
-} // namespace
 
 void TitleScreen::init(Handler<bool> onStart)
 {

@@ -7,11 +7,7 @@
 
 static const SymbolClass<PracticeMain> symbol("PracticeMain");
 
-namespace {
-
 constexpr double groundBtnX = 119;
-
-} // namespace
 
 void PracticeMain::init()
 {

@@ -4,11 +4,7 @@
 
 static const SymbolClass<CupChampTop> symbol("CupChampTop");
 
-namespace {
-
 constexpr const char* partBtns[] = {"apartBtn", "bpartBtn", "cpartBtn", "dpartBtn"};
-
-} // namespace
 
 void CupChampTop::init(const Host& host, Handler<int> movePartScene, Handler<> moveRecordScene)
 {

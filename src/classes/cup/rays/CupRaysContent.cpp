@@ -7,12 +7,8 @@
 
 static const SymbolClass<CupRaysContent> symbol("CupRaysContent");
 
-namespace {
-
 constexpr ResultMode cupResult{.command = "readRaysResult"};
 constexpr double rowPitch = 161;
-
-} // namespace
 
 void CupRaysContent::init(RaysCup cup, Handler<> onReady)
 {

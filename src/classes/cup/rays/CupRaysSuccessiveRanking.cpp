@@ -5,11 +5,7 @@
 
 static const SymbolClass<CupRaysSuccessiveRanking> symbol("CupRaysSuccessiveRanking");
 
-namespace {
-
 constexpr double rowPitch = 82;
-
-} // namespace
 
 void CupRaysSuccessiveRanking::init(RaysCup cup, Handler<> onReady)
 {

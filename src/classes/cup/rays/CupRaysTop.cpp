@@ -6,11 +6,7 @@
 
 static const SymbolClass<CupRaysTop> symbol("CupRaysTop");
 
-namespace {
-
 constexpr int entryButtons = 9;
-
-} // namespace
 
 void CupRaysTop::init(Handler<> moveRaysContent, Handler<qint64> moveRaysEntry, Handler<> moveRaysRanking)
 {

@@ -7,13 +7,9 @@
 
 static const SymbolClass<GroundBanner> symbol("GroundBanner");
 
-namespace {
-
 constexpr QSizeF pictureSize(266, 70);
 constexpr Seconds showing = 3s;
 constexpr Seconds sliding = 0.2s;
-
-} // namespace
 
 void GroundBanner::init(const Value& infoList)
 {

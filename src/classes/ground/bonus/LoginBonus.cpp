@@ -5,8 +5,6 @@
 
 static const SymbolClass<LoginBonus> symbol("GroundLoginBonus");
 
-namespace {
-
 constexpr int dayCount = 30;
 constexpr int daysInRow = 8;
 constexpr QSizeF dayPitch(76, 90);
@@ -19,8 +17,6 @@ constexpr double popUpOffset = 20;
 constexpr int popUpsInStack = 7; // a further one would leave the stage, so it begins a new stack
 constexpr Seconds popUpGrowing = 0.3s;
 constexpr Seconds betweenPopUps = 0.2s;
-
-} // namespace
 
 void LoginBonus::init(const Value& bonuses, qint64 loginCount, const Value& bonusTable, Handler<> onReturn)
 {

@@ -9,11 +9,7 @@
 
 static const SymbolClass<GroundCharacterDetailTop> symbol("GroundCharacterDetailTop");
 
-namespace {
-
 constexpr double buttonPitch = 110;
-
-} // namespace
 
 void GroundCharacterDetailTop::init(const Value& player, bool own)
 {

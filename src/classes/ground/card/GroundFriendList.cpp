@@ -10,13 +10,9 @@
 
 static const SymbolClass<GroundFriendList> symbol("GroundFriendList");
 
-namespace {
-
 constexpr int mostMarks = 3;
 constexpr double rowPitch = 72;
 constexpr double tapLimit = 30;
-
-} // namespace
 
 void GroundFriendList::init(Handler<> onReady, Handler<> onReturn)
 {

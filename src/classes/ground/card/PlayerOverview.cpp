@@ -6,11 +6,7 @@
 
 static const SymbolClass<PlayerOverview> symbol("PlayerOverview");
 
-namespace {
-
 constexpr QSizeF emblemSize(72, 72);
-
-} // namespace
 
 void PlayerOverview::show(const Value& player, const QString& teamName, const QString& emblem)
 {

@@ -9,12 +9,8 @@
 
 static const SymbolClass<GroundClubHouse> symbol("GroundClubHouse");
 
-namespace {
-
 constexpr double firstMenuX = 119;
 constexpr double secondMenuX = 243;
-
-} // namespace
 
 void GroundClubHouse::init(Handler<> onReady, Handler<> onFail)
 {

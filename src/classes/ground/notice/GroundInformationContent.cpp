@@ -6,11 +6,7 @@
 
 static const SymbolClass<GroundInformationContent> symbol("GroundInformationContent");
 
-namespace {
-
 constexpr double roomBelowText = 20;
-
-} // namespace
 
 void GroundInformationContent::init(const Notice& notice, Handler<> onReturn, Handler<> onReturnAndRead)
 {

@@ -5,11 +5,7 @@
 
 static const SymbolClass<GroundInformationRow> symbol("GroundInformationRow");
 
-namespace {
-
 constexpr double bustScale = 0.3;
-
-} // namespace
 
 void GroundInformationRow::init(const Notice& notice)
 {

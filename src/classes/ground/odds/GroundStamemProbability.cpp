@@ -8,14 +8,10 @@
 
 static const SymbolClass<GroundStamemProbability> symbol("GroundStamemProbability");
 
-namespace {
-
 constexpr int firstPosition = 0;
 constexpr double rowPitch = 82;
 constexpr double bustScale = 0.3;
 constexpr int widestComment = 14;
-
-} // namespace
 
 void GroundStamemProbability::init(const QString& emblem, Handler<> onReady, Handler<> onReturn)
 {

@@ -7,15 +7,11 @@
 
 static const SymbolClass<GroundDance> symbol("GroundDance");
 
-namespace {
-
 constexpr int dancerCount = 20;
 constexpr int costumes = 4;
 constexpr int framesPerStep = 25;
 constexpr double stepAngle = std::numbers::pi / 50;
 constexpr QSizeF radius(200, 100);
-
-} // namespace
 
 void GroundDance::init()
 {

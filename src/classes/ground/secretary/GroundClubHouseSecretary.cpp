@@ -15,15 +15,11 @@
 
 static const SymbolClass<GroundClubHouseSecretary> symbol("GroundClubHouseSecretary");
 
-namespace {
-
 constexpr const char* subLines[] = {
     "ここでは、選手をチーム架空選手と入れ替えたり、キャプテンを変更したりできるわ。",
     "ここでは、留学にいって強くしたり、他チームへ移籍する事ができるわ。",
     "ここでは、チームの各種設定を変更する事ができるわ。",
 };
-
-} // namespace
 
 void GroundClubHouseSecretary::init()
 {

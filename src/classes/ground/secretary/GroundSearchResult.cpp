@@ -7,11 +7,7 @@
 static const SymbolClass<GroundSearchTeamResult> teamSymbol("GroundSearchTeamResult");
 static const SymbolClass<GroundSearchPlayerResult> playerSymbol("GroundSearchPlayerResult");
 
-namespace {
-
 constexpr double rowPitch = 76;
-
-} // namespace
 
 void GroundSearchResult::search(const QString& command, Value args, const QString& rowSymbol, Handler<> onReady)
 {

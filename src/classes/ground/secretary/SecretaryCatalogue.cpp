@@ -1,11 +1,7 @@
 #include "classes/ground/secretary/SecretaryCatalogue.h"
 
-namespace {
-
 constexpr int perPage = 3;
 constexpr double entryStep = 304;
-
-} // namespace
 
 void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbol)
 {

@@ -8,11 +8,7 @@
 
 static const SymbolClass<GroundSharePresent> symbol("GroundSharePresent");
 
-namespace {
-
 constexpr QSizeF pictureBox(180, 160);
-
-} // namespace
 
 void GroundSharePresent::init(Handler<> onReturn, Handler<> onCompleteShareTop, const Value& present)
 {

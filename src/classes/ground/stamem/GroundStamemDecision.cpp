@@ -11,14 +11,10 @@
 
 static const SymbolClass<GroundStamemDecision> symbol("GroundStamemDecision");
 
-namespace {
-
 constexpr char beforeKickOff[] = "次の試合で、あなたはスタメンに選ばれたわ。おめでとう。\n"
                                  "試合までに、上の３つの項目を設定して試合に挑んでね。";
 constexpr char atHalfTime[]
     = "後半、試合メンバーに選ばれたわね。ここで試合の準備をしてね。応援をするとチーム体力が回復するわ。";
-
-} // namespace
 
 void GroundStamemDecision::init(Handler<> onReturn, const Value& schedule)
 {

@@ -9,13 +9,9 @@
 
 static const SymbolClass<BoardEnd> symbol("BoardEnd");
 
-namespace {
-
 constexpr Seconds celebration = 2s;
 constexpr Seconds fadeTime = 0.3s;
 constexpr Seconds beforeWrite = 4s;
-
-} // namespace
 
 void BoardEnd::init(Handler<const Value&> onWritten)
 {

@@ -6,14 +6,10 @@
 
 static const SymbolClass<BoardToken> symbol("BoardToken");
 
-namespace {
-
 constexpr double avatarScale = 0.5;
 constexpr QPointF avatarAtFirst(-43, -145);
 constexpr QPointF avatarAfterDuel(-43, -140);
 constexpr double landingReach = 1.5; // frames of its speed
-
-} // namespace
 
 void BoardToken::init(const Value& player, int startPlace, QPointF point)
 {

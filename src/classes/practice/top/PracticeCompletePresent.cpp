@@ -2,12 +2,8 @@
 
 static const SymbolClass<PracticeCompletePresent> symbol("PracticeCompletePresent");
 
-namespace {
-
 constexpr int needed[] = {10, 20, 30, 50, 100, 150, 200, 300, 399}; // card players
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addRed = 0.4, .addGreen = 0.4, .addBlue = 0.4};
-
-} // namespace
 
 void PracticeCompletePresent::init(int owned, Handler<> onClose)
 {

@@ -6,15 +6,11 @@
 
 static const SymbolClass<PracticeSelectFriend> symbol("PracticeSelectFriend");
 
-namespace {
-
 constexpr int columns = 3;
 constexpr QPointF firstEntry(243, 321);
 constexpr double columnWidth = 325;
 constexpr TapLimit tapLimit{.x = 30};
 constexpr int strongKindCount = 3;
-
-} // namespace
 
 void PracticeSelectFriend::init(Handler<> onReady, Handler<> onStartPractice)
 {

@@ -5,14 +5,10 @@
 
 static const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
 
-namespace {
-
 constexpr int columns = 3;
 constexpr QPointF firstButton(243, 321);
 constexpr double columnWidth = 325;
 constexpr TapLimit tapLimit{.x = 30};
-
-} // namespace
 
 void PracticeSelectType::init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply)
 {

@@ -9,12 +9,8 @@
 
 static const SymbolClass<PracticeStrengthen> symbol("PracticeStrengthen");
 
-namespace {
-
 constexpr double menuWidth = 161;
 constexpr double menusInRow = 7; // at their full size
-
-} // namespace
 
 void PracticeStrengthen::init(
     Handler<> onMoveSelectFriend, const QStringList& kinds, const Value& levels, const Value& prices)
