@@ -1,5 +1,9 @@
 #include "social/MatchPhase.h"
 
+#include "qn/util/DateUtil.h"
+#include "runtime/Clip.h"
+#include "runtime/TextField.h"
+
 #include <QHash>
 
 using enum MatchProgress;
@@ -17,9 +21,16 @@ MatchProgress progressOfText(const QString& state)
     return phases.value(state, NoMatch);
 }
 
-TimeSigns timeSignsAt(MatchProgress progress)
+void showTimeSigns(const Clip& page, MatchProgress progress, const Value& match)
 {
-    return {.stamemFix = progress == Preparation,
-        .firstStart = progress == Preparation || progress == Announced,
-        .secondStart = progress == FirstHalf || progress == HalfTime};
+    constexpr MatchProgress phases[] = {NoMatch, Preparation, Announced, FirstHalf, HalfTime, SecondHalf, Finished};
+    const auto showSign = [&](const char* name, const char* date, bool visible) {
+        Clip& sign = page.part(name);
+        sign.part<TextField>("dateTxt").setText(DateUtil::getHM(match[date].text()));
+        if (std::ranges::count(phases, progress) > 0)
+            sign.setVisible(visible);
+    };
+    showSign("stamemFix", "stamem_fix_date", progress == Preparation);
+    showSign("firstStart", "first_date", progress == Preparation || progress == Announced);
+    showSign("secondStart", "second_date", progress == FirstHalf || progress == HalfTime);
 }

@@ -1,18 +1,15 @@
 // What follows from the phase of a scheduled match, wherever one is shown.
 //
-//     _firstStart->setVisible(timeSignsAt(progressOf(match)).firstStart);
+//     showTimeSigns(*this, progressOf(match), match);
 #pragma once
 
 #include "base/MatchProgress.h"
 
+class Clip;
+
 // By the text that the server sends as `state`. NoMatch for any other.
 MatchProgress progressOfText(const QString& state);
 
-// Which times of the match day are worth a sign.
-struct TimeSigns {
-    bool stamemFix;
-    bool firstStart;
-    bool secondStart;
-};
-
-TimeSigns timeSignsAt(MatchProgress progress);
+// Shows the times of the match day that are worth a sign, on the page's `stamemFix`, `firstStart` and `secondStart`. A
+// phase that has no name leaves the signs that are there.
+void showTimeSigns(const Clip& page, MatchProgress progress, const Value& match);

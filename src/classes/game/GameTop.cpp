@@ -1,7 +1,6 @@
 #include "classes/game/GameTop.h"
 
 #include "info/LeagueInformation.h"
-#include "qn/util/DateUtil.h"
 #include "social/MatchPhase.h"
 
 static const SymbolClass<GameTop> symbol("GameTop");
@@ -34,7 +33,7 @@ void GameTop::onSuccessRead(const Value& reply)
     const MatchProgress progress = progressOfText(reply["state"].text());
     showMatch(*this, progress);
     showSection();
-    showSigns(progress);
+    showTimeSigns(*this, progress, reply);
     if (progress == MatchProgress::Finished)
         showRanks(secret, secret, secret);
 }
@@ -50,20 +49,6 @@ void GameTop::showSection()
         _rankTxt->setText({});
         _signboard->setVisible(false);
     }
-}
-
-void GameTop::showSign(Clip* sign, bool visible, const char* key)
-{
-    sign->setVisible(visible);
-    sign->part<TextField>("dateTxt").setText(DateUtil::getHM(match()[key].text()));
-}
-
-void GameTop::showSigns(MatchProgress progress)
-{
-    const TimeSigns signs = timeSignsAt(progress);
-    showSign(_stamemFix, signs.stamemFix, "stamem_fix_date");
-    showSign(_firstStart, signs.firstStart, "first_date");
-    showSign(_secondStart, signs.secondStart, "second_date");
 }
 
 void GameTop::showRanks(const QString& own, const QString& home, const QString& away)

@@ -22,8 +22,6 @@ public:
 private:
     void onSuccessRead(const Value& reply);
     void showSection();
-    void showSign(Clip* sign, bool visible, const char* key);
-    void showSigns(MatchProgress progress);
     void showRanks(const QString& own, const QString& home, const QString& away);
     void revealRanks();
     Match movie() const override;
@@ -35,9 +33,6 @@ private:
     Part<TextField> _rankHomeTxt{this, "rankHomeTxt"};
     Part<TextField> _rankAwayTxt{this, "rankAwayTxt"};
     Part<> _signboard{this, "signboard"};
-    Part<> _firstStart{this, "firstStart"};
-    Part<> _secondStart{this, "secondStart"};
-    Part<> _stamemFix{this, "stamemFix"};
     Part<ButtonMotion> _myLeagueBtn{this, "myLeagueBtn"};
     Part<ButtonMotion> _otherLeagueBtn{this, "otherLeagueBtn"};
     Part<ButtonMotion> _gameListBtn{this, "gameListBtn"};

@@ -6,25 +6,17 @@
 #include "classes/cup/champ/CupChampPart.h"
 #include "classes/cup/champ/CupChampRecord.h"
 #include "classes/cup/champ/CupChampTop.h"
-#include "qn/util/DateUtil.h"
 #include "social/MatchPhase.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<CupChamp> symbol("CupChamp");
 
-namespace {
-
-using enum MatchProgress;
-
 constexpr double besideSecretaryX = 260;
-constexpr MatchProgress phases[] = {NoMatch, Preparation, Announced, FirstHalf, HalfTime, SecondHalf, Finished};
-
-} // namespace
 
 void CupChamp::init(Handler<> onReady)
 {
     _onReady = std::move(onReady);
-    updateChampionsCupTime({{"progress", qint64(NoMatch)}});
+    updateChampionsCupTime({{"progress", qint64(MatchProgress::NoMatch)}});
     moveMyPage();
 }
 
@@ -54,17 +46,7 @@ void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optiona
 
 void CupChamp::updateChampionsCupTime(const Value& schedule)
 {
-    const MatchProgress progress = progressOf(schedule);
-    const bool isKnown = std::ranges::count(phases, progress) > 0;
-    const auto showSign = [&](Clip* sign, bool visible, const char* key) {
-        sign->part<TextField>("dateTxt").setText(DateUtil::getHM(schedule[key].text()));
-        if (isKnown)
-            sign->setVisible(visible);
-    };
-    const TimeSigns signs = timeSignsAt(progress);
-    showSign(_firstStart, signs.firstStart, "first_date");
-    showSign(_secondStart, signs.secondStart, "second_date");
-    showSign(_stamemFix, signs.stamemFix, "stamem_fix_date");
+    showTimeSigns(*this, progressOf(schedule), schedule);
 }
 
 void CupChamp::moveMyPage()
@@ -95,9 +77,4 @@ void CupChamp::movePartScene(int part)
 void CupChamp::moveLeagueScene(const Value& section)
 {
     open<CupChampLeague>(Handler<>{this, &CupChamp::onReturnFromLeague}, cupMenuX).init(host(), section);
-}
-
-void CupChamp::onReturnFromLeague()
-{
-    movePartScene(_part);
 }

@@ -21,13 +21,9 @@ private:
     void moveRecordScene();
     void movePartScene(int part);
     void moveLeagueScene(const Value& section);
-    void onReturnFromLeague();
+    void onReturnFromLeague() { movePartScene(_part); }
 
     SubScreen& coming() { return _firstShown ? _second : _first; }
-
-    Part<> _firstStart{this, "firstStart"};
-    Part<> _secondStart{this, "secondStart"};
-    Part<> _stamemFix{this, "stamemFix"};
 
     SubScreen _first{this}; // the two take turns
     SubScreen _second{this};
