@@ -1,31 +1,17 @@
 #include "classes/ground/secretary/GroundSearch.h"
 
 #include "classes/ground/secretary/GroundClubHouseSecretary.h"
-#include "classes/ground/secretary/GroundSearchResult.h"
 #include "runtime/EnterKey.h"
 
 static const SymbolClass<GroundSearch> symbol("GroundSearch");
 
-namespace {
-
 const QStringList leagueLetters{"A", "B", "C", "D", "E", "F", "G"};
-
-// It may have come as a record.
-Value asList(const Value& items)
-{
-    Value list = Value::list();
-    for (const Value& item : items)
-        list.append(item);
-    return list;
-}
-
-} // namespace
 
 void GroundSearch::build()
 {
-    _galaxies = asList(reply()["galaxy"]);
-    _formations = asList(reply()["formation"]);
-    _strategies = asList(reply()["strategy"]);
+    _galaxies = reply()["galaxy"].packed();
+    _formations = reply()["formation"].packed();
+    _strategies = reply()["strategy"].packed();
     _leagues->setCaptions(leagueLetters.mid(0, _galaxies.size()));
     _leagues->init({this, [this](int i) { _galaxy = i; }});
     fillMenu(*_formationMenu, _formations, {this, [this](int i) { _formation = i; }});
@@ -57,18 +43,21 @@ void GroundSearch::closeMenus()
 
 void GroundSearch::searchTeams()
 {
-    closeMenus();
-    _hits.open<GroundSearchTeamResult>(inPlaceOfForm())
-        .init(_hits.ready(), _galaxies[_galaxy]["gid"], _formations[_formation]["fid"], _strategies[_strategy]["sid"]);
+    search(SearchMode::clubs,
+        {{"gid", _galaxies[_galaxy]["gid"]}, {"fid", _formations[_formation]["fid"]},
+            {"sid", _strategies[_strategy]["sid"]}});
 }
 
 void GroundSearch::searchPlayers()
 {
-    closeMenus();
-    _hits.open<GroundSearchPlayerResult>(inPlaceOfForm()).init(_hits.ready(), _playerNameTxt->text());
+    search(SearchMode::players, {{"word", _playerNameTxt->text()}});
 }
 
-SubScreen::Options GroundSearch::inPlaceOfForm()
+void GroundSearch::search(const SearchMode& mode, const Value& args)
 {
-    return {.replaces = {_top, secretary()}, .menu = GroundClubHouseSecretary::menu};
+    closeMenus();
+    _hits
+        .open({.replaces = {_top, secretary()}, .menu = GroundClubHouseSecretary::menu},
+            create<GroundSearchResult>(mode.symbol))
+        .init(mode, args, _hits.ready());
 }

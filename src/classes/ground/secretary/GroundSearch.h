@@ -3,6 +3,7 @@
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
+#include "classes/ground/secretary/GroundSearchResult.h"
 #include "classes/ground/secretary/SecretaryPage.h"
 #include "qn/ui/PullDownMenu.h"
 #include "qn/ui/TabRow.h"
@@ -17,7 +18,7 @@ private:
     void closeMenus();
     void searchTeams();
     void searchPlayers();
-    SubScreen::Options inPlaceOfForm();
+    void search(const SearchMode& mode, const Value& args);
 
     Part<> _top{this, "top"};
     Part<TabRow> _leagues{this, "top.leagues"};

@@ -4,13 +4,20 @@
 #include "qn/ui/RowList.h"
 #include "social/Screen.h"
 
-class GroundSearchResult : public Screen {
-protected:
-    void search(const QString& command, Value args, const QString& rowSymbol, Handler<> onReady);
+struct SearchMode {
+    const char* symbol;
+    const char* rowSymbol;
+    const char* command;
+    void (*showHit)(const Clip& row, const Value& hit, const Value& args);
+    const char* clubKey; // what tells the `tid` of a hit's club
 
-    virtual void showHit(const Value& hit, const Clip& row) const = 0;
-    virtual qint64 clubOf(const Value& hit) const = 0;
-    virtual bool isOwn(const Value& hit) const = 0;
+    static const SearchMode clubs;
+    static const SearchMode players;
+};
+
+class GroundSearchResult : public Screen {
+public:
+    void init(const SearchMode& mode, const Value& args, Handler<> onReady);
 
 private:
     void onSuccessRead(const Value& reply);
@@ -19,29 +26,8 @@ private:
     Part<RowList> _box{this, "box"};
     Part<> _emptyMc{this, "emptyMc"};
 
-    QString _rowSymbol;
+    const SearchMode* _mode = nullptr;
+    Value _args;
     Handler<> _onReady;
     Value _hits;
-};
-
-class GroundSearchTeamResult : public GroundSearchResult {
-public:
-    void init(Handler<> onReady, const Value& league, const Value& formation, const Value& strategy);
-
-private:
-    void showHit(const Value& hit, const Clip& row) const override;
-    qint64 clubOf(const Value& hit) const override { return hit["team"]["tid"].integer(); }
-    bool isOwn(const Value& hit) const override;
-
-    QString _league;
-};
-
-class GroundSearchPlayerResult : public GroundSearchResult {
-public:
-    void init(Handler<> onReady, const QString& playerName);
-
-private:
-    void showHit(const Value& hit, const Clip& row) const override;
-    qint64 clubOf(const Value& hit) const override { return hit["player"]["tid"].integer(); }
-    bool isOwn(const Value& hit) const override;
 };
