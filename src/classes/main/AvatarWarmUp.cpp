@@ -7,27 +7,10 @@ AvatarWarmUp::AvatarWarmUp(Container* display, const Value& players, Handler<> o
 {
 }
 
-void AvatarWarmUp::start()
-{
-    _preparation->start();
-}
-
-void AvatarWarmUp::remove()
-{
-    endLife();
-    _preparation->remove();
-    _avatar->remove();
-}
-
 void AvatarWarmUp::loadAvatar(int i, const Handler<>& next)
 {
     _avatar->on(Event::Frame, {this, &AvatarWarmUp::checkPer});
     _avatar->init({this, [=, this] { onCompleteLoadAvatar(next); }}, _playerAry[i]);
-}
-
-void AvatarWarmUp::checkPer()
-{
-    _preparation->showPart(_avatar->loadedPer());
 }
 
 void AvatarWarmUp::onCompleteLoadAvatar(const Handler<>& next)

@@ -9,12 +9,12 @@ public:
     // `onComplete` runs once, when the game can go on. What is missing then is loaded behind it, until remove().
     AvatarWarmUp(Container* display, const Value& players, Handler<> onComplete);
 
-    void start();
-    void remove();
+    void start() { _preparation->start(); }
+    void remove() { _preparation->remove(); }
 
 private:
     void loadAvatar(int i, const Handler<>& next);
-    void checkPer();
+    void checkPer() { _preparation->showPart(_avatar->loadedPer()); }
     void onCompleteLoadAvatar(const Handler<>& next);
 
     const Value _playerAry;

@@ -1,7 +1,6 @@
 #include "classes/main/FrameClock.h"
 
 #include "runtime/Runtime.h"
-#include "social/Screen.h"
 #include "social/Sharing.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -19,16 +18,10 @@ void FrameClock::setTime(qint64 serverTime)
 void FrameClock::start()
 {
     advance(); // the way into the game, however long the user took, is no absence
-    _told = false;
     Container* const stage = Runtime::instance().stage;
     stage->on(Event::Frame, {this, &FrameClock::onEnterframe});
     stage->on(Event::Deactivated, {this, &FrameClock::onDeActive});
     stage->on(Event::Activated, {this, &FrameClock::onActive});
-}
-
-void FrameClock::stop()
-{
-    endLife();
 }
 
 qint64 FrameClock::advance()
@@ -46,19 +39,12 @@ void FrameClock::onEnterframe()
     SocialInfo& info = SocialInfo::instance();
     const bool wasAway = advance() > longestPause;
     const bool busy = info.practiceFlag || info.sharing().shareLineFlag() || info.loadingFlag();
-    if (wasAway && !busy && !_told)
-        tellIdleReturn();
-}
-
-void FrameClock::tellIdleReturn()
-{
-    _told = true;
-    tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
+    if (wasAway && !busy)
+        tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
 }
 
 void FrameClock::returnToGround()
 {
-    _told = false;
     SocialInfo::instance().moveScene(Scene::ground);
 }
 

@@ -2,23 +2,20 @@
 // leads a user who was away for long back to the ground.
 #pragma once
 
-#include "runtime/Container.h"
 #include "social/Screen.h"
 
 class FrameClock : public Object {
 public:
     void setTime(qint64 serverTime); // as the server has just told it
     void start();
-    void stop();
+    void stop() { endLife(); }
 
 private:
     qint64 advance(); // gives the time since the last frame
     void onEnterframe();
     void onDeActive();
     void onActive();
-    void tellIdleReturn();
     void returnToGround();
 
     qint64 _preTime = 0; // the device's clock at the last frame
-    bool _told = false;  // the user still reads that the game leads home
 };

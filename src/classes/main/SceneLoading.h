@@ -1,23 +1,21 @@
 // Reads every scene module, once in a run, and fills the session's table of scenes.
 #pragma once
 
+#include "config/SocialConfig.h"
 #include "runtime/Clock.h"
-
-#include <QStringList>
 
 class SceneLoading : public Object {
 public:
     // Goes on where an earlier try has ended. Exactly one of the two runs, later.
     void start(Handler<> onComplete, Handler<> onFault);
-    bool done() const { return _done; }
+    bool done() const { return _modules.isEmpty(); }
 
 private:
     void loadSome();
-    void load(const QString& key) const;
+    static void load(const QString& module);
 
     Handler<> _onComplete;
     Handler<> _onFault;
-    QStringList _keyAry; // what is still to be loaded
-    bool _hasFamilies = false;
-    bool _done = false;
+    // What is still to be loaded, beginning with what several scenes show.
+    QStringList _modules = QStringList{"Families"} + SocialConfig::instance().pathAry.values();
 };

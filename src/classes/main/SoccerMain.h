@@ -7,7 +7,6 @@
 #include "classes/main/SceneLoading.h"
 #include "classes/main/SoundPreload.h"
 #include "classes/main/TitleScreen.h"
-#include "social/SoccerMenu.h"
 
 class SoccerMain : public Clip {
 public:

@@ -88,17 +88,11 @@ void SoundPreload::loadSound(int i, const Handler<>& next)
 
 void SoundPreload::onCompleteSound(int i, const Handler<>& next)
 {
-    playAwaitedTune(i);
-    next();
-}
-
-// The game has gone on without the tune that its screen wants.
-void SoundPreload::playAwaitedTune(int i)
-{
     SocialSound& player = SocialSound::instance();
-    const QString key = player.soundName.value(i);
-    if (key.isEmpty() || key != player.soundNum())
-        return;
-    player.onStopSound();
-    player.onPlaySound(key);
+    const QString tune = player.soundName.value(i);
+    if (!tune.isEmpty() && tune == player.soundNum()) { // the game has gone on without it
+        player.onStopSound();
+        player.onPlaySound(tune);
+    }
+    next();
 }

@@ -12,7 +12,6 @@ public:
 private:
     void loadSound(int i, const Handler<>& next);
     void onCompleteSound(int i, const Handler<>& next);
-    void playAwaitedTune(int i);
 
     std::vector<Ref<SoundLoaderUtil>> _sounds; // tunes, then effects
     QStringList _paths;

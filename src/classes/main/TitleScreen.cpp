@@ -38,11 +38,6 @@ void TitleScreen::remove()
     removeFromParent();
 }
 
-void TitleScreen::arm()
-{
-    setTouchable(true);
-}
-
 void TitleScreen::start(bool newAccount)
 {
     _dialog.close();

@@ -9,7 +9,7 @@ public:
     void init(Handler<bool> onStart); // leaves the title; true for a new account
     void remove() override;
 
-    void arm(); // takes taps again, after a start that failed
+    void arm() { setTouchable(true); } // takes taps again, after a start that failed
 
 private:
     void start(bool newAccount);
