@@ -1,33 +1,18 @@
 #include "classes/ground/notice/GroundInformationBoard.h"
 
-#include "info/GroundInformation.h"
-
 static const SymbolClass<GroundInformationBoard> symbol("GroundInformationBoard");
-
-struct GroundInformationBoard::Inbox {
-    const InboxKind& kind;
-    QString button;
-    QString countTxt; // in the button
-    qint64 GroundInformation::*count;
-};
-
-const GroundInformationBoard::Inbox GroundInformationBoard::inboxes[] = {
-    {InboxKind::admin, "adminBtn", "adminTxt", &GroundInformation::new_admin_news_count},
-    {InboxKind::result, "resultBtn", "resultTxt", &GroundInformation::new_user_news_count},
-    {InboxKind::offer, "offerBtn", "offerTxt", &GroundInformation::new_request_news_count},
-};
 
 void GroundInformationBoard::init(Handler<> onReturn, Handler<> checkNewInformation)
 {
     _checkNewInformation = std::move(checkNewInformation);
     _closeBtn->onExecute(std::move(onReturn));
-    for (const Inbox& inbox : inboxes) {
+    for (const InboxKind& inbox : InboxKind::all) {
         showCount(inbox);
         _top->part<ButtonMotion>(inbox.button).onExecute({this, [this, &inbox] { open(inbox); }});
     }
 }
 
-void GroundInformationBoard::showCount(const Inbox& inbox)
+void GroundInformationBoard::showCount(const InboxKind& inbox)
 {
     const qint64 count = GroundInformation::instance().*inbox.count;
     Clip& button = _top->part(inbox.button);
@@ -35,13 +20,13 @@ void GroundInformationBoard::showCount(const Inbox& inbox)
     button.part<TextField>(inbox.countTxt).setText(QString("%1件").arg(count));
 }
 
-void GroundInformationBoard::open(const Inbox& inbox)
+void GroundInformationBoard::open(const InboxKind& inbox)
 {
     GroundInformationInbox& page = _page.open<GroundInformationInbox>({.replaces = {_top}});
-    page.init(inbox.kind, _page.ready(), _page.back(), {this, [this, &inbox] { onRead(inbox); }});
+    page.init(inbox, _page.ready(), _page.back(), {this, [this, &inbox] { onRead(inbox); }});
 }
 
-void GroundInformationBoard::onRead(const Inbox& inbox)
+void GroundInformationBoard::onRead(const InboxKind& inbox)
 {
     GroundInformation::instance().*inbox.count = 0;
     showCount(inbox);

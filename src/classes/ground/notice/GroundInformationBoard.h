@@ -8,13 +8,9 @@ public:
     void init(Handler<> onReturn, Handler<> checkNewInformation); // the latter whenever an unread count has changed
 
 private:
-    struct Inbox;
-
-    void showCount(const Inbox& inbox);
-    void open(const Inbox& inbox);
-    void onRead(const Inbox& inbox);
-
-    static const Inbox inboxes[];
+    void showCount(const InboxKind& inbox);
+    void open(const InboxKind& inbox);
+    void onRead(const InboxKind& inbox);
 
     Part<> _top{this, "top"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};

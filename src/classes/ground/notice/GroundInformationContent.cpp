@@ -31,7 +31,7 @@ void GroundInformationContent::showHeader(const Notice& notice)
     if (notice.fromUser)
         _header->underlineName();
     if (notice.status == Notice::MessageStatus::UserNews)
-        _header->on(Event::Tap, {this, &GroundInformationContent::onTapSender});
+        _header->on(Event::Tap, {this, [this] { visitClub(_record["sender_tid"].integer()); }});
     else if (notice.status == Notice::MessageStatus::Request && notice.fromUser)
         _header->on(Event::Tap, {this, &GroundInformationContent::openSendersCard});
 }
@@ -40,11 +40,6 @@ void GroundInformationContent::openSendersCard()
 {
     _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
         .init(_record["iid"].integer(), {}, _card.ready(), _card.back());
-}
-
-void GroundInformationContent::onTapSender()
-{
-    visitClub(_record["sender_tid"].integer());
 }
 
 void GroundInformationContent::onTapAnswerBtn(Act act)

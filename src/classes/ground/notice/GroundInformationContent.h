@@ -14,7 +14,6 @@ private:
     enum class Act { Deny = 0, Permit = 1 };
 
     void showHeader(const Notice& notice);
-    void onTapSender();
     void openSendersCard();
     void onTapAnswerBtn(Act act);
     void answer(Act act);

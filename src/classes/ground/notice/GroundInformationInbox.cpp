@@ -34,9 +34,14 @@ GroundInformationRow& asRow(Clip& row)
 
 } // namespace
 
-const InboxKind InboxKind::admin{"運営からのお知らせ", "writeReadAdminNews", "news", adminNotice};
-const InboxKind InboxKind::result{"結果・ニュース", "writeReadUserNewsKai", "news", resultNotice};
-const InboxKind InboxKind::offer{"リクエスト", "writeReadRequestNewsGeneral", "list", offerNotice};
+const InboxKind InboxKind::all[] = {
+    {"運営からのお知らせ", "writeReadAdminNews", "news", adminNotice, "adminBtn", "adminTxt",
+        &GroundInformation::new_admin_news_count},
+    {"結果・ニュース", "writeReadUserNewsKai", "news", resultNotice, "resultBtn", "resultTxt",
+        &GroundInformation::new_user_news_count},
+    {"リクエスト", "writeReadRequestNewsGeneral", "list", offerNotice, "offerBtn", "offerTxt",
+        &GroundInformation::new_request_news_count},
+};
 
 void GroundInformationInbox::init(const InboxKind& kind, Handler<> onReady, Handler<> onReturn, Handler<> onRead)
 {

@@ -3,6 +3,7 @@
 
 #include "classes/common/host/SubScreen.h"
 #include "classes/ground/notice/GroundInformationRow.h"
+#include "info/GroundInformation.h"
 #include "qn/ui/RowList.h"
 
 // What differs between the inboxes.
@@ -11,10 +12,11 @@ struct InboxKind {
     const char* command;
     const char* listKey; // in the reply
     Notice (*noticeOf)(const Value& record);
+    const char* button;               // on the board
+    const char* countTxt;             // in the button
+    qint64 GroundInformation::*count; // of unread items
 
-    static const InboxKind admin;  // the operators' notices
-    static const InboxKind result; // results, and the news of other users
-    static const InboxKind offer;  // requests
+    static const InboxKind all[3];
 };
 
 class GroundInformationInbox : public Screen {

@@ -3,12 +3,12 @@
 #include "classes/common/library/DataPicture.h"
 #include "info/GroundInformation.h"
 #include "platform/Settings.h"
-#include "social/Sharing.h"
 #include "social/SocialInfo.h"
 
 static const SymbolClass<GroundSharePresent> symbol("GroundSharePresent");
 
 constexpr QSizeF pictureBox(180, 160);
+constexpr char twitterTags[] = "#ピチフィエ\n#ピッチフィエスタ\n#サッカー\n";
 
 void GroundSharePresent::init(Handler<> onReturn, Handler<> onCompleteShareTop, const Value& present)
 {
@@ -18,28 +18,17 @@ void GroundSharePresent::init(Handler<> onReturn, Handler<> onCompleteShareTop, 
     _nameTxt->setText(_name);
     _takenMc->setVisible(GroundInformation::instance().already_share);
     showDataPicture(_box, present["filename"].text(), pictureBox);
-    _twitterBtn->onExecute({this, &GroundSharePresent::onTapTwitterBtn});
-    _faceBookBtn->onExecute({this, &GroundSharePresent::onTapFaceBookBtn});
-    _lineBtn->onExecute({this, &GroundSharePresent::onTapLineBtn});
+    _twitterBtn->onExecute({this, [this] { share("Twitter", &Sharing::onWriteTwitter, twitterTags); }});
+    _faceBookBtn->onExecute({this, [this] { share("Facebook", &Sharing::onWriteFacebook); }});
+    _lineBtn->onExecute({this, [this] { share("Line", &Sharing::onWriteLine); }});
     _closeBtn->onExecute(_onReturn);
 }
 
-void GroundSharePresent::onTapTwitterBtn()
+void GroundSharePresent::share(const QString& kind, WriteShare write, const QString& hashtags)
 {
-    SocialInfo::instance().sharing().onWriteTwitter(message("#ピチフィエ\n#ピッチフィエスタ\n#サッカー\n"), {}, {},
-        beginShare("Twitter"), {this, &GroundSharePresent::onCancelShare});
-}
-
-void GroundSharePresent::onTapFaceBookBtn()
-{
-    SocialInfo::instance().sharing().onWriteFacebook(
-        message(), {}, {}, beginShare("Facebook"), {this, &GroundSharePresent::onCancelShare});
-}
-
-void GroundSharePresent::onTapLineBtn()
-{
-    SocialInfo::instance().sharing().onWriteLine(
-        message(), {}, {}, beginShare("Line"), {this, &GroundSharePresent::onCancelShare});
+    _kind = kind;
+    (SocialInfo::instance().sharing().*write)(message(hashtags), {}, {}, {this, &GroundSharePresent::onCompleteShare},
+        {this, [] { tell("シェアをキャンセルしました。"); }});
 }
 
 QString GroundSharePresent::message(const QString& hashtags) const
@@ -50,23 +39,12 @@ QString GroundSharePresent::message(const QString& hashtags) const
     return head + hashtags + "\niOS => " + settings.iosStorePage + "\nAndroid => " + settings.androidStorePage;
 }
 
-Handler<> GroundSharePresent::beginShare(const QString& kind)
-{
-    _kind = kind;
-    return {this, &GroundSharePresent::onCompleteShare};
-}
-
 void GroundSharePresent::onCompleteShare()
 {
     if (_kind.isEmpty())
         return;
     callLoading(
         "writeGetShareItem", {{"kind", std::exchange(_kind, {})}}, {this, &GroundSharePresent::onSuccessGetItem});
-}
-
-void GroundSharePresent::onCancelShare()
-{
-    tell("シェアをキャンセルしました。");
 }
 
 void GroundSharePresent::onSuccessGetItem()

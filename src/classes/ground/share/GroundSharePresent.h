@@ -1,20 +1,18 @@
 // The present for telling friends about the game, and the three ways to do so.
 #pragma once
 
-#include "social/Screen.h"
+#include "social/Sharing.h"
 
 class GroundSharePresent : public Screen {
 public:
     void init(Handler<> onReturn, Handler<> onCompleteShareTop, const Value& present); // the second once it is taken
 
 private:
-    void onTapTwitterBtn();
-    void onTapFaceBookBtn();
-    void onTapLineBtn();
-    QString message(const QString& hashtags = {}) const;
-    Handler<> beginShare(const QString& kind); // gives what completes it
+    using WriteShare = decltype(&Sharing::onWriteLine);
+
+    void share(const QString& kind, WriteShare write, const QString& hashtags = {});
+    QString message(const QString& hashtags) const;
     void onCompleteShare();
-    void onCancelShare();
     void onSuccessGetItem();
     void onConfirmItem();
 
