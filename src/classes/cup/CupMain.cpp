@@ -15,7 +15,7 @@ void CupMain::init()
     info.menu->layOut({.groundX = cupMenuX});
     SocialSound::instance().onPlaySound("game");
     _top->setVisible(false);
-    _raysBtn->onExecute({this, &CupMain::onTapRaysBtn});
+    _raysBtn->onExecute({this, [this] { _cup.show<CupRaysSelect>(leaveTop()).init(); }});
     _championBtn->onExecute({this, &CupMain::onTapChampionBtn});
 
     callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
@@ -27,11 +27,6 @@ void CupMain::onSuccessRead(const Value& reply)
     _raysBtn->txt->setText(DateUtil::getHM(reply["rays"]["date"].text()));
     _championBtn->txt->setText(DateUtil::getHM(reply["champions"]["date"].text()));
     _top->setVisible(true);
-}
-
-void CupMain::onTapRaysBtn()
-{
-    _cup.show<CupRaysSelect>(leaveTop()).init();
 }
 
 void CupMain::onTapChampionBtn()

@@ -10,7 +10,6 @@ public:
 
 private:
     void onSuccessRead(const Value& reply);
-    void onTapRaysBtn();
     void onTapChampionBtn();
     SubScreen::Options leaveTop();
 

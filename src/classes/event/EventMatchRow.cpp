@@ -2,9 +2,8 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/OwnMark.h"
+#include "classes/common/library/QueuedPicture.h"
 #include "qn/util/DateUtil.h"
-#include "qn/util/LoadChain.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<EventMatchRow> symbol("EventMatchRow");
 
@@ -27,12 +26,10 @@ void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& row
         for (const QString side : {"1", "2"}) {
             const Value& club = match["team" + side];
             const qint64 tid = club["team"]["tid"].integer();
-            const Ref<LoaderUtil> emblem = make<LoaderUtil>(emblemSize);
             ButtonMotion& box = row.part<ButtonMotion>("box" + side);
-            box.addChild(emblem);
             box.onExecute({screen, [tid] { visitClub(tid); }});
             row.showTeam(side, club["team"]);
-            emblems.push_back({emblem, SocialInfo::instance().dataUrl(), club["emblem"]["filename"].text()});
+            emblems.push_back(queueDataPicture(&box, club["emblem"]["filename"].text(), emblemSize));
         }
     }
     loadInTurn(screen, std::move(emblems));

@@ -3,7 +3,6 @@
 #include "classes/event/EventVoteResult.h"
 #include "classes/event/EventVoteState.h"
 #include "qn/util/DateUtil.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<EventVote> symbol("EventVote");
 
@@ -26,9 +25,7 @@ void EventVote::init(Handler<> onReady, Handler<> onMovePastResult, std::optiona
 
 void EventVote::read(Handler<> onFault)
 {
-    Value args = Value::record();
-    if (_bid)
-        args.set("bid", *_bid);
+    const Value args = _bid ? Value{{"bid", *_bid}} : Value::record();
     callLoading("readCalcioInfo", args, {this, &EventVote::onSuccessRead}, std::move(onFault));
 }
 

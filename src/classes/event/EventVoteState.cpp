@@ -36,10 +36,5 @@ void EventVoteState::choose(int index, const char* check, qint64 pick)
 
 void EventVoteState::onTapVoteBtn()
 {
-    callLoading("writeCalcioInfo", _vote, {this, &EventVoteState::onSuccessWrite});
-}
-
-void EventVoteState::onSuccessWrite()
-{
-    tell("投票が完了しました。", _onCompleteVote);
+    callLoading("writeCalcioInfo", _vote, {this, [this] { tell("投票が完了しました。", _onCompleteVote); }});
 }

@@ -11,7 +11,6 @@ private:
     void armCheck(int index, const char* check, qint64 pick);
     void choose(int index, const char* check, qint64 pick);
     void onTapVoteBtn();
-    void onSuccessWrite();
 
     Parts<EventMatchRow> _rows{this, "list"};
     Part<ButtonMotion> _voteBtn{this, "voteBtn"};

@@ -4,6 +4,7 @@
 #include "base/Position.h"
 #include "base/Trace.h"
 #include "classes/common/host/ClubVisit.h"
+#include "classes/ground/banner/GroundBanner.h"
 #include "classes/ground/bonus/LoginBonus.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
 #include "classes/ground/clubHouse/GroundClubHouse.h"
@@ -23,8 +24,7 @@ static const SymbolClass<GroundMain> symbol("GroundMain");
 
 namespace {
 
-constexpr double groundBtnX = 276; // where the next scene finds it
-constexpr double visitGroundBtnX = 119;
+constexpr double groundBtnX = 119;
 
 void keepForScreens(const Value& reply)
 {
@@ -92,21 +92,12 @@ void GroundMain::remove()
 {
     Screen::remove();
     leaveHome();
-
-    SocialInfo& info = SocialInfo::instance();
-    info.onReturn = {};
-    info.menu->charaBox->setVisible(true);
-    info.menu->charaChangeBtn->setVisible(true);
-    info.menu->groundBtn->setVisible(true);
     GroundInformation::end();
 }
 
 void GroundMain::enterHome()
 {
-    SocialInfo& info = SocialInfo::instance();
-    info.menu->layOut({.home = true});
-    info.menu->groundBtn->setX(groundBtnX);
-    info.menu->groundBtn->gotoAndStop(1);
+    SocialInfo::instance().menu->layOut({.home = true});
     SocialSound::instance().onPlaySound("ground");
 
     callLoading(
@@ -115,7 +106,7 @@ void GroundMain::enterHome()
 
 void GroundMain::enterVisit()
 {
-    SocialInfo::instance().menu->layOut({.groundX = visitGroundBtnX});
+    SocialInfo::instance().menu->layOut({.groundX = groundBtnX});
     _clubHouse.open<GroundClubHouse>().init(_clubHouse.ready(), {this, endClubVisit});
 }
 
@@ -124,9 +115,6 @@ void GroundMain::leaveHome()
 {
     heedTaps();
     _home.close();
-    if (const Ref<GroundBanner> banner = std::exchange(_banner, nullptr))
-        banner->remove();
-    _top = nullptr;
     _result = {};
     GroundInformation::instance().changeAvatarGround = {};
     SocialInfo::instance().menu->removeAvatar();
@@ -169,9 +157,9 @@ void GroundMain::armHome()
     SoccerMenu& menu = *SocialInfo::instance().menu;
     menu.charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     menu.charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
-    _banner = create<GroundBanner>();
-    _top->backBox->addChild(_banner);
-    _banner->init(_result["info_list"]);
+    const Ref<GroundBanner> banner = create<GroundBanner>();
+    _top->backBox->addChild(banner);
+    banner->init(_result["info_list"]);
 }
 
 void GroundMain::greetUser()

@@ -3,7 +3,6 @@
 
 #include "classes/common/host/SubScreen.h"
 #include "classes/ground/GroundTop.h"
-#include "classes/ground/banner/GroundBanner.h"
 #include "social/SceneModule.h"
 
 class GroundMain : public SceneModule {
@@ -37,6 +36,5 @@ private:
     SubScreen _opened{this}; // over the home page, or in its place
     SubScreen _clubHouse{this};
     Weak<GroundTop> _top; // none until the reply has come, and in a club house
-    Ref<GroundBanner> _banner;
     Value _result;
 };

@@ -32,11 +32,6 @@ void GroundTop::init(const Value& reply)
     _autoBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::autoPractice); }});
 }
 
-void GroundTop::showStatus(const Value& player)
-{
-    _status->show(getPlayerStatus(player));
-}
-
 void GroundTop::showNews()
 {
     const GroundInformation& ground = GroundInformation::instance();

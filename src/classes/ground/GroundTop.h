@@ -7,7 +7,7 @@
 class GroundTop : public Screen {
 public:
     void init(const Value& reply);
-    void showStatus(const Value& player);
+    void showStatus(const Value& player) { _status->show(getPlayerStatus(player)); }
 
     // Both as GroundInformation has it now.
     void showNews();

@@ -83,10 +83,7 @@ void PracticeTop::showCount()
 {
     const qint64 stamina = SocialInfo::instance().stamina;
     const qint64 seconds = (fullPracticeCount - stamina) / 1000;
-    const qint64 count = stamina / onePractice;
-    if (std::exchange(_countShown, {count, seconds}) == std::pair(count, seconds))
-        return;
-    _countTxt->setText(count);
+    _countTxt->setText(stamina / onePractice);
     _restTxt->setText(QString::asprintf("%02lld:%02lld", seconds / 60, seconds % 60));
 }
 
@@ -128,14 +125,9 @@ void PracticeTop::onMoveSelectFriend()
         return;
     PracticeSelectFriend& friends = _friends.open<PracticeSelectFriend>({.replaces = {_coachMenusScreen.get()},
         .menu = wayBack,
-        .onShow = {this, &PracticeTop::askForFriend},
+        .onShow = {this, [this] { _secretary->onSpeak("一緒に練習する友達を選んでね。"); }},
         .onBack = {this, &PracticeTop::showCoachMenus}});
     friends.init(_friends.ready(), {this, &PracticeTop::onStartPractice});
-}
-
-void PracticeTop::askForFriend()
-{
-    _secretary->onSpeak("一緒に練習する友達を選んでね。");
 }
 
 void PracticeTop::onStartPractice()

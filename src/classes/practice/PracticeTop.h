@@ -22,7 +22,6 @@ private:
     void showCoachMenus();
     bool checkMoneyForMenus(); // tells the user if it is not enough
     void onMoveSelectFriend();
-    void askForFriend();
     void onStartPractice();
     SubScreen::Options inPlaceOfHub() const;
     void onShowBoard();
@@ -60,6 +59,5 @@ private:
     Weak<Screen> _coachMenusScreen;
 
     Value _reply;
-    QStringList _kinds;                            // of the chosen type
-    std::pair<qint64, qint64> _countShown{-1, -1}; // with the seconds until it is full
+    QStringList _kinds; // of the chosen type
 };

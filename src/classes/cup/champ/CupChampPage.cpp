@@ -1,6 +1,5 @@
 #include "classes/cup/champ/CupChampPage.h"
 
-#include "base/MatchProgress.h"
 #include "classes/common/comparison/TeamComparison.h"
 #include "classes/common/library/QueuedPicture.h"
 #include "classes/common/match/MatchViewer.h"

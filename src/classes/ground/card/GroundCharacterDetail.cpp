@@ -77,11 +77,6 @@ void GroundCharacterDetail::armTop()
     _top->dismissalBtn->onExecute({this, [this] { askToPart(Parting::dismissal); }});
 }
 
-void GroundCharacterDetail::changeAvatar(const Value& player)
-{
-    _avatar->init({}, player);
-}
-
 void GroundCharacterDetail::changeStatus(const Value& change)
 {
     takeEquipment(_playerData, change);

@@ -20,7 +20,7 @@ void GroundCharacterDetailTop::init(const Value& player, bool own)
     showButtons(own, player["is_npc"].integer() == 1);
 
     _filterBox->setVisible(false);
-    _filterBox->on(Event::Tap, {this, &GroundCharacterDetailTop::endEdit});
+    _filterBox->on(Event::Tap, {this, [this] { Runtime::instance().closeKeyboard(_prTxt); }});
     _profileBtn->on(Event::Tap, {this, &GroundCharacterDetailTop::onTapProfileBtn});
     _prTxt->on(Event::KeyboardClosed, {this, &GroundCharacterDetailTop::onKeyboardClosed});
 }
@@ -93,11 +93,6 @@ void GroundCharacterDetailTop::onTapProfileBtn()
     _noProfileMc->setVisible(false);
     _prTxt->setInput(true);
     _prTxt->openKeyboard();
-}
-
-void GroundCharacterDetailTop::endEdit()
-{
-    Runtime::instance().closeKeyboard(_prTxt);
 }
 
 void GroundCharacterDetailTop::onKeyboardClosed()

@@ -25,7 +25,6 @@ private:
     void showButtons(bool own, bool npc);
 
     void onTapProfileBtn();
-    void endEdit();
     void onKeyboardClosed();
     void writeProfile();
     void showSavedProfile();

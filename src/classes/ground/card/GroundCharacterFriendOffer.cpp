@@ -14,10 +14,5 @@ void GroundCharacterFriendOffer::init(qint64 iid, const Value& player, Handler<>
 
 void GroundCharacterFriendOffer::writeOffer(qint64 iid)
 {
-    callLoading("writeFriendRequest", {{"iid", iid}}, {this, &GroundCharacterFriendOffer::onSuccessOffer});
-}
-
-void GroundCharacterFriendOffer::onSuccessOffer()
-{
-    tell("友達申請しました。");
+    callLoading("writeFriendRequest", {{"iid", iid}}, {this, [] { tell("友達申請しました。"); }});
 }

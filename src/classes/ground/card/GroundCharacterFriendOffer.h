@@ -9,7 +9,6 @@ public:
 
 private:
     void writeOffer(qint64 iid);
-    void onSuccessOffer();
 
     Part<TextField> _prTxt{this, "prTxt"};
     Part<TextField> _loginTimeTxt{this, "loginTimeTxt"};

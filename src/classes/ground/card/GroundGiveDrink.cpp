@@ -34,11 +34,6 @@ void showText(Clip* entry, const QString& field, const Value& text)
         entry->part<TextField>(field).setText(text);
 }
 
-void traceFault()
-{
-    trace("fault!!!!!");
-}
-
 } // namespace
 
 void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<> onReturn)
@@ -48,7 +43,7 @@ void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<>
     showPlayer(playerData);
     _returnBtn->onExecute(std::move(onReturn));
     _retryBtn->onExecute({this, &GroundGiveDrink::onTapRetryBtn});
-    _giveBtn->onExecute({this, &GroundGiveDrink::onTapGiveBtn});
+    _giveBtn->onExecute({this, [this] { ask("本当に受け渡しますか？", {this, &GroundGiveDrink::give}); }});
     read();
 }
 
@@ -63,8 +58,8 @@ void GroundGiveDrink::showPlayer(const Value& player)
 
 void GroundGiveDrink::read()
 {
-    callLoading(
-        "readUserDrinkListForNpc", {{"iid", _iid}}, {this, &GroundGiveDrink::onSuccessRead}, {this, traceFault});
+    callLoading("readUserDrinkListForNpc", {{"iid", _iid}}, {this, &GroundGiveDrink::onSuccessRead},
+        {this, [] { trace("fault!!!!!"); }});
 }
 
 void GroundGiveDrink::onSuccessRead(const Value& reply)
@@ -132,11 +127,6 @@ void GroundGiveDrink::onTapRetryBtn()
         showLeft(kind);
         showText(kind.npcEntry, "giveTxt", {});
     }
-}
-
-void GroundGiveDrink::onTapGiveBtn()
-{
-    ask("本当に受け渡しますか？", {this, &GroundGiveDrink::give});
 }
 
 void GroundGiveDrink::give()

@@ -31,7 +31,6 @@ private:
     static void showLeft(const Kind& kind);
     void move(size_t kind, qint64 count);
     void onTapRetryBtn();
-    void onTapGiveBtn();
     void give();
     void onSuccessGive();
     void readAgain();

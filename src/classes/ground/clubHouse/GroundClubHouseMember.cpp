@@ -42,10 +42,8 @@ void GroundClubHouseMember::init(Handler<> onReady, Handler<> onFail)
 
 void GroundClubHouseMember::read(Handler<const Value&> onSuccess, Handler<> onFail)
 {
-    SocialInfo& info = SocialInfo::instance();
-    Value args = Value::record();
-    if (info.ctid() != 0)
-        args.set("tid", info.ctid());
+    const qint64 visited = SocialInfo::instance().ctid();
+    const Value args = visited != 0 ? Value{{"tid", visited}} : Value::record();
     const auto onEnd = [=] {
         trace("クラブハウス情報取得失敗");
         onFail();

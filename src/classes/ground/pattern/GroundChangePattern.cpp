@@ -3,7 +3,6 @@
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/player/PlayerChoice.h"
 #include "classes/ground/stamem/GroundPositions.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<GroundChangePattern> symbol("GroundChangePattern");
 

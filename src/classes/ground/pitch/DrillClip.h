@@ -8,7 +8,6 @@ public:
     DrillClip();
 
     void load(const Value& player, Handler<> onComplete); // may call back before it returns
-    void remove() { _avatar->remove(); }
     double depth() const { return _box->y(); }
 
 protected:

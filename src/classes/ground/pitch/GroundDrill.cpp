@@ -35,13 +35,6 @@ void GroundDrill::init()
     setTouchable(false);
 }
 
-void GroundDrill::remove()
-{
-    Screen::remove();
-    for (const Ref<DrillClip>& clip : _clips)
-        clip->remove();
-}
-
 void GroundDrill::loadPlayers(const Value& players)
 {
     const Value records = players.packed();

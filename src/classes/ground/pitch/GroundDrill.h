@@ -7,7 +7,6 @@
 class GroundDrill : public Screen {
 public:
     void init(); // draws lots for the kind of drill
-    void remove() override;
 
     void loadPlayers(const Value& players); // one after another; they come on when all are there
     void setPaused(bool paused);            // the players leave the pitch meanwhile

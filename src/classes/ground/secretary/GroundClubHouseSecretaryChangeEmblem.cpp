@@ -18,13 +18,6 @@ constexpr QSizeF detailSize(200, 200);
 
 } // namespace
 
-void Page::remove()
-{
-    Screen::remove();
-    if (const Ref<DragScroll> scroll = std::exchange(_scroll, nullptr))
-        scroll->stop();
-}
-
 void Page::build()
 {
     _goods = reply()["goods"].packed();

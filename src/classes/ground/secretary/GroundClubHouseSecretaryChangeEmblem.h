@@ -10,8 +10,6 @@ class GroundClubHouseSecretaryChangeEmblem : public SecretaryPage {
 public:
     GroundClubHouseSecretaryChangeEmblem() : SecretaryPage("readEmblemList") {}
 
-    void remove() override;
-
 private:
     void build() override;
     void makeStrip();

@@ -41,12 +41,7 @@ void SecretaryPage::showLevel(Level level, const QString& line, Handler<> onRetu
 void SecretaryPage::change(const QString& command, const Value& args, const QString& news, Handler<> onChanged)
 {
     _onChanged = std::move(onChanged);
-    callLoading(command, args, {this, [=, this] { onSuccessChange(news); }});
-}
-
-void SecretaryPage::onSuccessChange(const QString& news)
-{
-    tell(news, {this, &SecretaryPage::finish});
+    callLoading(command, args, {this, [=, this] { tell(news, {this, &SecretaryPage::finish}); }});
 }
 
 void SecretaryPage::finish()

@@ -35,7 +35,6 @@ protected:
 
 private:
     void onSuccessRead(const Value& reply);
-    void onSuccessChange(const QString& news);
     void finish();
 
     const QString _readCommand;

@@ -45,8 +45,3 @@ void BoardEnd::onSuccessWrite(const Value& reply)
     SocialInfo::instance().userTable->set({{"wins", PracticeConfig::instance().wins}});
     _onWritten(reply);
 }
-
-void BoardEnd::onFailWrite()
-{
-    _failMc->setVisible(true);
-}

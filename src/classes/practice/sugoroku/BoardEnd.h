@@ -11,7 +11,7 @@ public:
 private:
     void writePracticeInfo();
     void onSuccessWrite(const Value& reply);
-    void onFailWrite();
+    void onFailWrite() { _failMc->setVisible(true); }
 
     Part<> _complete{this, "complete"};
     Part<> _waitMc{this, "waitMc"};

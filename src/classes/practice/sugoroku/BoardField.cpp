@@ -50,18 +50,6 @@ void BoardField::init(const Value& reply, const BoardSquares& squares, Handler<>
     replaceSquares(_posAry, {this, &BoardField::loadBackGrounds});
 }
 
-void BoardField::remove()
-{
-    onStopDrag();
-    Screen::remove();
-    for (const Ref<BoardToken>& token : {_token, _friendToken}) {
-        if (token)
-            token->remove();
-    }
-    for (const Ref<ModuleLoaderUtil>& module : _modules)
-        module->remove();
-}
-
 Ref<BoardToken> BoardField::addToken(const Value& player, int place)
 {
     const Ref<BoardToken> token = create<BoardToken>();
@@ -202,11 +190,6 @@ void BoardField::onCompleteStepAhead()
     if (_token->place() == 0)
         _onPassStart();
     after(betweenSteps, {this, &BoardField::onStepAhead});
-}
-
-void BoardField::onStepAhead2()
-{
-    hopOn(*_friendToken);
 }
 
 // The friend makes as many steps as the user, and so stays one square behind.

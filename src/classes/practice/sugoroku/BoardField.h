@@ -14,7 +14,6 @@ public:
 
     // Calls back when the pictures of the squares and both backgrounds are there.
     void init(const Value& reply, const BoardSquares& squares, Handler<> onLoaded);
-    void remove() override;
 
     void replaceSquares(const BoardSquares& squares, Handler<> onLoaded = {}); // on the same path
     const BoardSquares& squares() const { return _posAry; }
@@ -47,7 +46,7 @@ private:
     void hopOn(BoardToken& token);
     void onStepAhead();
     void onCompleteStepAhead();
-    void onStepAhead2();
+    void onStepAhead2() { hopOn(*_friendToken); }
     void onCompleteStepAhead2();
     QPointF viewOfToken() const;
     void onStopDrag();

@@ -6,7 +6,6 @@
 class BoardToken : public Clip {
 public:
     void init(const Value& player, int startPlace, QPointF point);
-    void remove() { avatar->remove(); }
     void takeAvatarBack(); // from a duel
 
     void hopTo(int nextPlace, QPointF point);

@@ -57,11 +57,6 @@ void PracticeStatus::countIn(int up, Handler<> onComplete)
     on(Event::Frame, {this, &PracticeStatus::upStatus});
 }
 
-void PracticeStatus::onSkipStatusUp()
-{
-    _skipped = true;
-}
-
 void PracticeStatus::upStatus()
 {
     if (_celebrating)

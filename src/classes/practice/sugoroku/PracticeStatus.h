@@ -3,7 +3,6 @@
 #pragma once
 
 #include "runtime/Clip.h"
-#include "runtime/Clock.h"
 #include "runtime/TextField.h"
 
 class PracticeStatus : public Clip {
@@ -15,7 +14,7 @@ public:
 
     // Raises the status and its points in PracticeConfig as the panel shows them, and calls back a moment later.
     void countIn(int up, Handler<> onComplete);
-    void onSkipStatusUp(); // the rest of a count goes at once
+    void onSkipStatusUp() { _skipped = true; } // the rest of a count goes at once
 
 private:
     void upStatus();

@@ -85,7 +85,11 @@ void PracticeSugoroku::beginPractice()
         practice.wins = int((*row)["wins"].integer());
     practice.maxWins = practice.stepCount = 0;
     practice.stepStart = false;
-    practice.userCard = _reply["user_card"];
+    practice.userCard = Value::list();
+    for (const Value& card : _reply["user_card"]) {
+        if (card["count"].integer() > 0)
+            practice.userCard.append(card);
+    }
     practice.cardPlayerAry = _reply["card_player"];
     practice.position = int(_reply["player"]["position"].integer());
     practice.satelightRate = _reply["practice_rate"].number();
@@ -293,8 +297,7 @@ void PracticeSugoroku::onTapCardBtn()
 {
     if (_state != State::Waiting)
         return;
-    SocialInfo& info = SocialInfo::instance();
-    if (PracticeUseCard::ownedCards().size() == 0)
+    if (PracticeConfig::instance().userCard.size() == 0)
         return tell("カードを所持しておりません。");
     _state = State::Cards;
     const Ref<PracticeUseCard> cards = create<PracticeUseCard>();
@@ -302,7 +305,7 @@ void PracticeSugoroku::onTapCardBtn()
     cards->init({this, &PracticeSugoroku::returnSugorokuFromUseCard}, {this, &PracticeSugoroku::useCardStatus},
         {this, &PracticeSugoroku::useCardStep}, _kindAry);
     cards->setOpacity(0);
-    info.onFadeIn(cards);
+    SocialInfo::instance().onFadeIn(cards);
 }
 
 void PracticeSugoroku::returnSugorokuFromUseCard()

@@ -35,16 +35,6 @@ void recordUse(const Value& bid)
 
 } // namespace
 
-Value PracticeUseCard::ownedCards()
-{
-    Value cards = Value::list();
-    for (const Value& card : PracticeConfig::instance().userCard) {
-        if (card["count"].integer() > 0)
-            cards.append(card);
-    }
-    return cards;
-}
-
 void PracticeUseCard::init(
     Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep, const QStringList& kindAry)
 {
@@ -52,7 +42,7 @@ void PracticeUseCard::init(
     _useCardStatus = std::move(useCardStatus);
     _useCardStep = std::move(useCardStep);
     _kindAry = kindAry;
-    _cards = ownedCards();
+    _cards = PracticeConfig::instance().userCard;
     const int count = _cards.size();
     std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
     _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});

@@ -7,8 +7,6 @@
 
 class PracticeUseCard : public Screen {
 public:
-    static Value ownedCards();
-
     void init(Handler<> onReturn, Handler<const QString&> useCardStatus, Handler<int> useCardStep,
         const QStringList& kindAry);
 

@@ -66,7 +66,7 @@ void PracticeQuiz::confirm(QChar letter, int answer)
 void PracticeQuiz::send(int answer)
 {
     callLoading("writePracticePresent", {{"answer", answer}}, {this, &PracticeQuiz::onSuccessAnswer},
-        {this, &PracticeQuiz::onFailAnswer});
+        {this, [this] { _closeBtn->setVisible(true); }});
 }
 
 void PracticeQuiz::onSuccessAnswer(const Value& reply)
@@ -82,9 +82,4 @@ void PracticeQuiz::onSuccessAnswer(const Value& reply)
     _verdict->gotoAndStop(right ? 1 : 2);
     _chara->onSpeak(
         right ? "正解です！\n「" + _rewardTxt->text() + "」がプレゼントされました。" : QString("残念。不正解です。"));
-}
-
-void PracticeQuiz::onFailAnswer()
-{
-    _closeBtn->setVisible(true);
 }

@@ -13,7 +13,6 @@ private:
     void confirm(QChar letter, int answer);
     void send(int answer);
     void onSuccessAnswer(const Value& reply);
-    void onFailAnswer();
 
     Part<ChatterCharacter> _chara{this, "chara"};
     Part<> _back1{this, "chara.back1"};

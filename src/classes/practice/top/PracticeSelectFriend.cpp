@@ -30,7 +30,7 @@ void PracticeSelectFriend::onSuccessRead(const Value& reply)
         .perPage = columns,
         .onMake = {this, &PracticeSelectFriend::makeEntry},
         .loads = {.onLoad = {this, &PracticeSelectFriend::loadAvatar},
-            .onUnload = {this, &PracticeSelectFriend::unloadAvatar},
+            .onUnload = {this, [this](int i) { _entries[size_t(i)].avatar->remove(); }},
             .order = {.pause = untilNextFrame}}});
     _onReady();
 }
@@ -58,11 +58,6 @@ void PracticeSelectFriend::loadAvatar(int i, const Handler<>& next)
 {
     const Entry& entry = _entries[size_t(i)];
     entry.avatar->init({this, next}, entry.player);
-}
-
-void PracticeSelectFriend::unloadAvatar(int i)
-{
-    _entries[size_t(i)].avatar->remove();
 }
 
 void PracticeSelectFriend::choose(int i, Clip* check)

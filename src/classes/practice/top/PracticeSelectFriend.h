@@ -19,7 +19,6 @@ private:
     void onSuccessRead(const Value& reply);
     void makeEntry(int i, Container* page);
     void loadAvatar(int i, const Handler<>& next);
-    void unloadAvatar(int i);
     void choose(int i, Clip* check);
     void onTapStartBtn();
 
