@@ -2,12 +2,8 @@
 
 #include <httplib.h>
 
-namespace {
-
 constexpr size_t threads = 32; // each silent request holds one until the stop
 const char contentType[] = "application/octet-stream";
-
-} // namespace
 
 HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique<httplib::Server>())
 {

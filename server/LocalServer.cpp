@@ -10,16 +10,12 @@
 
 using Kind = CommandReply::Kind;
 
-namespace {
-
 const QLatin1String gatewayPath("/ptf/amfphp2.1/");
 const QLatin1String storePath("/store/");
 const QLatin1String dataPath("/ptf/data/");
 
 const HttpAnswer noAnswer{0, {}, "The local server keeps silent."};
 const HttpAnswer notFound{404, {}, "The local server has no such file."};
-
-} // namespace
 
 const QString LocalServer::everyCommand("*");
 

@@ -4,11 +4,7 @@
 #include "base/Trace.h"
 #include "platform/Platform.h"
 
-namespace {
-
 constexpr qsizetype largestAnswer = 8 << 20; // decoded, it takes many times its size
-
-} // namespace
 
 void AmfConnector::connect()
 {

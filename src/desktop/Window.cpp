@@ -10,12 +10,8 @@
 
 #include <algorithm>
 
-namespace {
-
 constexpr int mostFramesAtOnce = 8;      // after a standstill the game goes on from where it was
 constexpr QMargins rounding(1, 1, 1, 1); // the window's units need not be whole pixels
-
-} // namespace
 
 Window::Window(Runtime& runtime)
     : _runtime(runtime),

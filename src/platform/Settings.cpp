@@ -5,8 +5,6 @@
 
 #include <QSettings>
 
-namespace {
-
 constexpr std::pair<const char*, QString Settings::*> entries[] = {
     {"server/cryptKey", &Settings::cryptKey},
     {"server/quizSeparator", &Settings::quizSeparator},
@@ -29,8 +27,6 @@ constexpr std::pair<const char*, QString Settings::*> entries[] = {
     {"measurement/iosToken", &Settings::iosToken},
     {"measurement/androidToken", &Settings::androidToken},
 };
-
-} // namespace
 
 Settings& Settings::instance()
 {

@@ -5,13 +5,9 @@
 #include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
-namespace {
-
 // Art and texts grow with the display, and so does the room for their pictures.
 constexpr qint64 displaysKept = 5;
 constexpr qint64 leastBudget = 32 * 1024 * 1024;
-
-} // namespace
 
 Strokes stageStrokes(Runtime& runtime, QSize pixels, double scale)
 {

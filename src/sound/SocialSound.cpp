@@ -4,12 +4,8 @@
 
 using namespace std::chrono_literals;
 
-namespace {
-
 constexpr auto tuneStart = 25ms; // what MP3 puts before the first sample
 constexpr double volume = 0.5;
-
-} // namespace
 
 SocialSound& SocialSound::instance()
 {

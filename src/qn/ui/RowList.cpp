@@ -7,12 +7,8 @@
 
 static const SymbolClass<RowList> symbol("RowList");
 
-namespace {
-
 constexpr double margin = 60;     // around the window: a row's art may reach beyond its place
 constexpr double leastHeight = 1; // of a row that was left empty
-
-} // namespace
 
 void RowList::init(const RowSetup& setup)
 {

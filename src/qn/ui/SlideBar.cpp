@@ -7,13 +7,9 @@
 
 static const SymbolClass<SlideBar> symbol("SlideBar");
 
-namespace {
-
 constexpr double travel = 540;
 constexpr int full = 100;
 constexpr double slack = 1e-6; // a knob that was set to 35 may stand at 34.999…
-
-} // namespace
 
 void SlideBar::init(int per, int unit)
 {

@@ -3,14 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
 constexpr Seconds slideTime = 0.5s;
 constexpr Seconds springBackTime = 0.2s;
 constexpr double wheelWay = 60;    // less than a notch of a mouse, and much of what a finger wipes over a touchpad
 constexpr Seconds restTime = 0.3s; // before the next page is prepared
-
-} // namespace
 
 SwipePager::SwipePager(const Clip* clip, TextField* pageTxt)
     : SwipePager(&clip->part("box"), &clip->part("leftBtn"), &clip->part("rightBtn"), pageTxt)

@@ -4,12 +4,8 @@
 
 static const SymbolClass<TabRow> symbol("TabRow");
 
-namespace {
-
 constexpr int plainFrame = 1;
 constexpr int selectedFrame = 2;
-
-} // namespace
 
 TabRow::TabRow()
 {

@@ -3,11 +3,7 @@
 #include "base/Base64.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
 constexpr int receiptAttempts = 3;
-
-} // namespace
 
 PaymentIOS::PaymentIOS(const Ref<TransactionStore>& store)
     : PurchaseService("DOZID.purchaseQN", receiptAttempts),

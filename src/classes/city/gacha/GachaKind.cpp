@@ -1,7 +1,5 @@
 #include "classes/city/gacha/GachaKind.h"
 
-namespace {
-
 const GachaKind::Machine skill{GachaKind::Skill, "Ticket_skill", "スキルがちゃチケット", "スキルがちゃ",
     "「スキル」は、選手に装備させると、能力が上がるよ。", "readGachaSkillInfo"};
 const GachaKind::Machine normal{GachaKind::Normal, "Ticket_gacha", "がちゃチケット", "ノーマルがちゃ",
@@ -25,8 +23,6 @@ const std::array<GachaKind, 7> kinds{{
     {"materialGachaBtn", material, "ticket", {"writeExecTicketGachaAbilityMaterial"},
         {"writeExecTicketGachaAbilityMaterial10"}},
 }};
-
-} // namespace
 
 const std::array<GachaKind, 7>& gachaKinds()
 {

@@ -6,8 +6,6 @@
 
 static const SymbolClass<CityShop> symbol("CityShop");
 
-namespace {
-
 const GoodsKind drinks{.title = "ドリンク",
     .greeting = "ここでは、能力アイテムを購入できるよ。",
     .listCommand = "readGoodsDrinkList",
@@ -19,8 +17,6 @@ const GoodsKind tickets{.title = "チケット",
     .listCommand = "readGoodsTicketList",
     .payCommand = "writePayTicket",
     .tabs = {}};
-
-} // namespace
 
 void CityShop::init(Handler<> onReturn)
 {

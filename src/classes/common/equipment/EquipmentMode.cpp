@@ -2,8 +2,6 @@
 
 #include "info/GroundInformation.h"
 
-namespace {
-
 constexpr EquipmentMode::Commands ofUser{.readSkills = "readUserEquipSkill",
     .writeSkill = "writeChangeUserEquipSkillKai",
     .readAbilities = "readUserEquipAbility",
@@ -23,8 +21,6 @@ constexpr EquipmentMode::Commands ofSelected{.readSkills = "readSelectedPlayerEq
 // Only a default player's drinks can be changed.
 constexpr EquipmentMode::Commands ofDefaultPlayer{
     .readDrinks = "readNpcEquipDrink", .readDrinkList = "readNpcDrinkList", .writeDrink = "writeChangeNpcEquipDrink"};
-
-} // namespace
 
 EquipmentMode EquipmentMode::ground(qint64 iid)
 {

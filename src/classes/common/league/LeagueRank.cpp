@@ -6,8 +6,6 @@
 
 static const SymbolClass<LeagueRank> symbol("LeagueRank");
 
-namespace {
-
 constexpr double rowPitch = 82;
 
 constexpr std::pair<const char*, const char*> columns[] = {
@@ -19,8 +17,6 @@ constexpr std::pair<const char*, const char*> columns[] = {
     {"goalTxt", "goal"},
     {"goaledTxt", "goaled"},
 };
-
-} // namespace
 
 void LeagueRank::start()
 {

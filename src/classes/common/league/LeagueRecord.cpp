@@ -10,8 +10,6 @@
 
 static const SymbolClass<LeagueRecord> symbol("LeagueRecord");
 
-namespace {
-
 constexpr int mostRows = 20;
 constexpr double rowPitch = 82;
 
@@ -22,8 +20,6 @@ constexpr LeagueRecord::Kind kinds[] = {
     {"readGalaxyLeagueRankingPlayerBestGK", "bgkBtn", "LeagueBackGroundDF"},
     {"readGalaxyLeagueRankingPlayerBest11", "b11Btn", nullptr},
 };
-
-} // namespace
 
 void LeagueRecord::start()
 {

@@ -8,13 +8,9 @@ using namespace Config;
 
 static const SymbolClass<GameResultController> symbol("GameResultMC");
 
-namespace {
-
 constexpr Seconds fadeTime = 1s;
 constexpr Seconds holdTime = 5s;
 constexpr QSizeF emblemSize(140, 140);
-
-} // namespace
 
 void GameResultController::init(
     const ResultInfo& result, const MovieTeamsInfo& info, bool isFirst, const Handler<>& onEnd)

@@ -2,13 +2,9 @@
 
 #include "classes/movie/model/Config.h"
 
-namespace {
-
 constexpr Seconds allowance = 3s;
 constexpr Seconds tolerance = 0.2s;
 constexpr double shareTakenBack = 0.5;
-
-} // namespace
 
 void PlaybackPace::beginFrame(Seconds sinceKickOff)
 {

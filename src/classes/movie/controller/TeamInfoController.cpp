@@ -4,11 +4,7 @@
 
 static const SymbolClass<TeamInfoController> symbol("TeamsInfoPanel");
 
-namespace {
-
 constexpr double pageDistance = 1164;
-
-} // namespace
 
 void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Handler<>& onClose)
 {

@@ -9,13 +9,9 @@
 
 static const SymbolClass<FieldGround> symbol("FieldGround");
 
-namespace {
-
 constexpr double finestResolution = 3.2; // 59 MB; a display of more than 1080 rows enlarges the picture
 constexpr auto timePerFrame = 4ms;
 constexpr int stripRows = 32;
-
-} // namespace
 
 void FieldGround::init(double scale, Picture* picture)
 {

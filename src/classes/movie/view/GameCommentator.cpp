@@ -7,12 +7,8 @@
 
 static const SymbolClass<GameCommentator> symbol("GameCommentator");
 
-namespace {
-
 constexpr auto pauseBetweenLines = 3000ms;
 constexpr QColor nameColor(0xff, 0, 0);
-
-} // namespace
 
 GameCommentator::GameCommentator()
 {

@@ -6,16 +6,12 @@
 
 static const SymbolClass<GameStrategy> symbol("StrategyMC");
 
-namespace {
-
 constexpr int normalStrategy = 0;
 constexpr int leftFrame = 1;
 constexpr int rightFrame = 2;
 constexpr int framesPerShake = 3;
 constexpr double shakeWay = 3;
 constexpr QSizeF portraitSize(128, 144);
-
-} // namespace
 
 void GameStrategy::start(Container* parent, int strategyId, const QString& headFileName, bool isLeft)
 {

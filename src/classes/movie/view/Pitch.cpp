@@ -8,8 +8,6 @@
 
 static const SymbolClass<Pitch> symbol("FieldPitch");
 
-namespace {
-
 constexpr QPointF cameraOffset(-200, -100);
 // In both views the near touchline stays above the commentator's line and the ball holder.
 constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -616);
@@ -19,8 +17,6 @@ constexpr QPointF usualView
     = QPointF(Config::SCREEN_WIDTH, Config::SCREEN_HEIGHT) / MovieTranslator::correctedScreenScale;
 constexpr double rightEnd = 1050; // from where the right goal comes into view
 constexpr double ballTurn = 7;    // degrees for a unit that it rolls
-
-} // namespace
 
 void Pitch::init(double scale, Picture* ground)
 {

@@ -5,13 +5,9 @@
 
 static const SymbolClass<Player> symbol("PlayerMC");
 
-namespace {
-
 constexpr QColor usersColor(0xff, 0xd0, 0x2e);
 constexpr QSizeF nameRoom(100, 26);
 constexpr double tinySize = 0.7; // where all names would lie on each other
-
-} // namespace
 
 void Player::init(int team, int slot, const SharedKit& kit)
 {
