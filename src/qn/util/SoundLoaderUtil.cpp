@@ -20,10 +20,14 @@ QString cacheFile(QString path)
     return cacheFolder().path() + '/' + path.replace('/', '%');
 }
 
+// In a block of its size: it is kept for good.
 QByteArray read(const QString& name)
 {
     QFile file(name);
-    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
+        return {};
+    QByteArray bytes(file.size(), Qt::Uninitialized);
+    return file.read(bytes.data(), bytes.size()) == bytes.size() ? bytes : QByteArray();
 }
 
 // Whole or not at all. When it fails the sound is fetched again next time.
@@ -76,7 +80,6 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
 {
     _request = nullptr;
     _mp3 = read(cacheFile(path));
-    _mp3.squeeze(); // it is kept for good
     if (isSound(_mp3))
         return onComplete(this);
 
