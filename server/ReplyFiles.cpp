@@ -34,19 +34,19 @@ bool isName(const QString& name)
 struct ReplyFiles::Shelf {
     void forgetChanges();
 
-    std::chrono::steady_clock::time_point checked;
+    std::chrono::steady_clock::time_point lastCall;
     QHash<QString, qint64> stamps; // of every path that was asked for
     QHash<QString, Value> parsed;
     QHash<QString, Value> made; // by situation and key
     QString situation;          // the last one but the ordinary: what was made for those before it is forgotten
 };
 
+// Whoever changes a file lets go of the game meanwhile: while calls follow each other, nothing is looked at anew.
 void ReplyFiles::Shelf::forgetChanges()
 {
     const auto now = std::chrono::steady_clock::now();
-    if (now - checked < changeShowsWithin)
+    if (now - std::exchange(lastCall, now) < changeShowsWithin)
         return;
-    checked = now;
     for (auto known = stamps.begin(); known != stamps.end(); ++known) {
         const qint64 stamp = stampOf(known.key());
         if (std::exchange(*known, stamp) != stamp) {
