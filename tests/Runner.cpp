@@ -15,6 +15,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <map>
 #include <random>
 #include <ranges>
 #include <span>
@@ -24,8 +25,7 @@
 
 namespace {
 
-constexpr size_t largestBlock = 90;   // a process holds more with every test
-constexpr size_t smallestBlock = 4;   // a process costs as much as some tests: it reads anew what they show
+constexpr int worthAProcess = 4;      // tests: it costs as much as some, and reads anew what they show
 constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
@@ -45,9 +45,11 @@ struct Trial {
     const testing::TestInfo* test = nullptr;
     State state = State::Waiting;
     bool failed = false;
+    pid_t process = 0; // that has taken it
 };
 
 using Trials = std::span<Trial>;
+using Chosen = std::span<Trial* const>;
 
 // All are mixed, so that those which a filter leaves keep their order.
 std::vector<const testing::TestInfo*> chosenTests(int seed)
@@ -68,27 +70,17 @@ std::vector<const testing::TestInfo*> chosenTests(int seed)
     return tests;
 }
 
-// Of those that have not run yet.
-std::string filterFor(Trials trials)
-{
-    QStringList names;
-    for (const Trial& trial : trials) {
-        if (trial.state == State::Waiting)
-            names.append(trial.name());
-    }
-    return names.join(':').toStdString();
-}
-
-// Writes down how the tests of a block go. What a test has written that passes is taken back.
+// Writes down how the tests of a process go. What a test has written that passes is taken back.
 class Report : public testing::EmptyTestEventListener {
 public:
-    explicit Report(Trials block) : _block(block) {}
+    explicit Report(Trials trials) : _trials(trials) {}
 
 private:
     void OnTestStart(const testing::TestInfo& test) override
     {
-        _trial = &*std::ranges::find(_block, &test, &Trial::test);
+        _trial = &*std::ranges::find(_trials, &test, &Trial::test);
         _trial->state = State::Running;
+        _trial->process = getpid();
         _start = endOfOutput();
         _capture.emplace();
         alarm(longestTest);
@@ -122,31 +114,31 @@ private:
         return lseek(STDOUT_FILENO, 0, SEEK_END);
     }
 
-    const Trials _block;
+    const Trials _trials;
     Trial* _trial = nullptr;
     off_t _start = 0;
     std::optional<TraceCapture> _capture;
 };
 
-// Gives how the process has ended: by 0, unless it was cut off or a sanitizer has found something at its end.
-int runInProcess(Trials block, const std::string& filter, const QTemporaryFile& output)
+// A process that takes one test after another until none is left. It ends by 0, unless it is cut off or a sanitizer
+// finds something at its end.
+pid_t startProcess(Trials trials, std::atomic<size_t>& next, const QTemporaryFile& output)
 {
     std::fflush(nullptr);
     const pid_t process = fork();
     if (process < 0)
         throw std::runtime_error("no further process starts");
-    if (process == 0) {
-        dup2(output.handle(), STDOUT_FILENO);
-        dup2(output.handle(), STDERR_FILENO);
-        testing::UnitTest::GetInstance()->listeners().Append(new Report(block));
-        GTEST_FLAG_SET(filter, filter);
+    if (process > 0)
+        return process;
+    dup2(output.handle(), STDOUT_FILENO);
+    dup2(output.handle(), STDERR_FILENO);
+    testing::UnitTest::GetInstance()->listeners().Append(new Report(trials));
+    for (size_t i = next++; i < trials.size(); i = next++) {
+        GTEST_FLAG_SET(filter, trials[i].name().toStdString());
         std::ignore = RUN_ALL_TESTS();
-        delete qApp; // whoever made it does not come to it in this process
-        std::exit(0);
     }
-    int status = 0;
-    waitpid(process, &status, 0);
-    return status;
+    delete qApp; // whoever made it does not come to it in this process
+    std::exit(0);
 }
 
 void fail(Trial& trial, const char* how)
@@ -156,45 +148,54 @@ void fail(Trial& trial, const char* how)
     std::printf("[  FAILED  ] %s %s\n", qUtf8Printable(trial.name()), how);
 }
 
-void findLeak(Trials block);
-
-// After a crash the rest of the block goes on in a new process.
-void runBlock(Trials block)
+// Whether a process in which only these run finds no fault at its end.
+bool endWell(Chosen chosen)
 {
-    for (std::string filter = filterFor(block); !filter.empty(); filter = filterFor(block)) {
-        QTemporaryFile output;
-        output.open();
-        const auto failures = std::ranges::count(block, true, &Trial::failed);
-        const int status = runInProcess(block, filter, output);
-        const auto cutOff = std::ranges::find(block, State::Running, &Trial::state);
-        if (status == 0 && cutOff == block.end() && std::ranges::count(block, true, &Trial::failed) == failures)
-            continue;
-        output.seek(0);
-        std::fputs(output.readAll().constData(), stdout);
-        if (cutOff != block.end())
-            fail(*cutOff, WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM ? "hangs" : "ends the program");
-        else if (status != 0)
-            findLeak(block);
-        std::printf("To run it after the same tests: ./test --gtest_random_seed=%d --gtest_filter=%s\n\n",
-            GTEST_FLAG_GET(random_seed), filter.c_str());
-        std::fflush(stdout);
-    }
+    std::vector<Trial> trials;
+    for (const Trial* trial : chosen)
+        trials.push_back({trial->test});
+    std::atomic<size_t> next = 0;
+    QTemporaryFile output;
+    output.open();
+    int status = 0;
+    waitpid(startProcess(trials, next, output), &status, 0);
+    return status == 0;
 }
 
-// What is found at the end of a process may be the fault of any test in it: each is tried alone.
-void findLeak(Trials block)
+// What is found at the end of a process may be the fault of any test in it: halves of them are tried by themselves.
+void findLeak(Chosen suspects)
 {
-    if (block.size() == 1)
-        return fail(block.front(), "leaks, or harms the end of the program");
-    const auto failures = std::ranges::count(block, true, &Trial::failed);
-    for (size_t i = 0; i < block.size(); ++i) {
-        if (block[i].failed)
-            continue;
-        block[i].state = State::Waiting;
-        runBlock(block.subspan(i, 1));
+    while (suspects.size() > 1) {
+        const Chosen first = suspects.first(suspects.size() / 2);
+        const Chosen second = suspects.subspan(first.size());
+        if (!endWell(first))
+            suspects = first;
+        else if (!endWell(second))
+            suspects = second;
+        else
+            return fail(*suspects.back(), "or a test before it leaks, or harms the end of the program");
     }
-    if (std::ranges::count(block, true, &Trial::failed) == failures)
-        fail(block.back(), "or a test before it leaks, or harms the end of the program");
+    fail(*suspects.front(), "leaks, or harms the end of the program");
+}
+
+// Tells what has failed in a process that has ended.
+void conclude(Chosen taken, int status, QTemporaryFile& output)
+{
+    const auto cutOff = std::ranges::find(taken, State::Running, &Trial::state);
+    if (taken.empty() || (status == 0 && std::ranges::none_of(taken, &Trial::failed)))
+        return;
+    output.seek(0);
+    std::fputs(output.readAll().constData(), stdout);
+    if (cutOff != taken.end())
+        fail(**cutOff, WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM ? "hangs" : "ends the program");
+    else if (status != 0)
+        findLeak(taken);
+    QStringList names;
+    for (const Trial* trial : taken)
+        names.append(trial->name());
+    std::printf("To run it after the same tests: ./test -j1 --gtest_random_seed=%d --gtest_filter=%s\n\n",
+        GTEST_FLAG_GET(random_seed), qUtf8Printable(names.join(':')));
+    std::fflush(stdout);
 }
 
 // A process that is forked off has none of them, but whatever they had locked.
@@ -203,21 +204,6 @@ void endThreads()
     QThreadPool::globalInstance()->waitForDone();
     while (QDir("/proc/self/task").entryList(QDir::Dirs | QDir::NoDotAndDotDot).size() > 1)
         QThread::msleep(1);
-}
-
-// A large block for each process, then smaller ones, so that all end at the same time.
-std::vector<Trials> dealOut(Trials trials, int processes)
-{
-    std::vector<Trials> blocks;
-    while (!trials.empty()) {
-        const size_t share = std::clamp(trials.size() * 3 / 4 / size_t(processes), smallestBlock, largestBlock);
-        for (int i = 0; i < processes && !trials.empty(); ++i) {
-            const size_t size = std::min(share, trials.size());
-            blocks.push_back(trials.first(size));
-            trials = trials.subspan(size);
-        }
-    }
-    return blocks;
 }
 
 // What all tests begin with: the processes that are forked off have it from here.
@@ -235,22 +221,32 @@ std::unique_ptr<QApplication> prepare(bool isWorthALogin)
     return application;
 }
 
-[[noreturn]] void work(const std::vector<Trials>& blocks, std::atomic<size_t>& next)
+// Tells now and then how far they are. After a crash a new process goes on.
+void run(Trials trials, int processes)
 {
-    for (size_t i = next++; i < blocks.size(); i = next++)
-        runBlock(blocks[i]);
-    std::fflush(nullptr);
-    _exit(0); // the first process clears away what all have
-}
-
-// Tells now and then how far they are.
-void waitFor(int processes, Trials trials)
-{
+    std::atomic<size_t>& next = shareMemory<std::atomic<size_t>>(1).front();
+    std::map<pid_t, std::unique_ptr<QTemporaryFile>> outputs; // of those that run
+    const auto start = [&] {
+        auto output = std::make_unique<QTemporaryFile>();
+        output->open();
+        const pid_t process = startProcess(trials, next, *output);
+        outputs[process] = std::move(output);
+    };
+    for (int i = 0; i < processes; ++i)
+        start();
     QElapsedTimer sinceNews;
     sinceNews.start();
-    while (processes > 0) {
-        if (waitpid(-1, nullptr, WNOHANG) > 0) {
-            --processes;
+    while (!outputs.empty()) {
+        int status = 0;
+        if (const auto ended = outputs.extract(waitpid(-1, &status, WNOHANG))) {
+            std::vector<Trial*> taken;
+            for (Trial& trial : trials) {
+                if (trial.process == ended.key())
+                    taken.push_back(&trial);
+            }
+            conclude(taken, status, *ended.mapped());
+            if (next < trials.size())
+                start();
         } else if (sinceNews.elapsed() > secondsBetweenNews * 1000) {
             std::printf("%td of %zu\n", std::ranges::count(trials, State::Done, &Trial::state), trials.size());
             std::fflush(stdout);
@@ -269,7 +265,6 @@ bool runTests(int processes)
     delete listeners.Release(listeners.default_result_printer());
     if (GTEST_FLAG_GET(random_seed) == 0)
         GTEST_FLAG_SET(random_seed, int(std::random_device()() % greatestSeed) + 1);
-    GTEST_FLAG_SET(shuffle, true);
 
     const std::vector<const testing::TestInfo*> tests = chosenTests(GTEST_FLAG_GET(random_seed));
     if (tests.empty()) {
@@ -278,18 +273,12 @@ bool runTests(int processes)
     }
     const Trials trials = shareMemory<Trial>(tests.size());
     std::ranges::copy(tests, std::views::transform(trials, &Trial::test).begin());
-    std::atomic<size_t>& next = shareMemory<std::atomic<size_t>>(1).front();
-    const std::vector<Trials> blocks = dealOut(trials, processes);
-    processes = std::min(processes, int(blocks.size()));
+    processes = std::clamp(int(tests.size()) / worthAProcess, 1, processes);
     std::printf("%zu tests in %d processes, for about %d seconds\n", tests.size(), processes,
         int(secondsToBegin + tests.size() * secondsOfATest / processes));
     std::fflush(nullptr);
     const std::unique_ptr<QApplication> application = prepare(tests.size() > worthALogin);
-    for (int i = 0; i < processes; ++i) {
-        if (fork() == 0)
-            work(blocks, next);
-    }
-    waitFor(processes, trials);
+    run(trials, processes);
 
     const auto passed
         = std::ranges::count_if(trials, [](const Trial& trial) { return trial.state == State::Done && !trial.failed; });

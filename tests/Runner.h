@@ -2,8 +2,9 @@
 //
 //     return runTests(processes) ? 0 : 1;
 //
-// Every run mixes them anew and deals them out in blocks. Each block is a process of its own that begins where the
-// others do: a crash or a leak costs one test, and what depends on the tests before it comes again when the block does.
+// Every run mixes them anew. Each process takes the next one until none is left: it reads and draws once what many
+// show. A crash costs one test, and a new process goes on. What depends on the tests before it comes again when these
+// do.
 #pragma once
 
 bool runTests(int processes);

@@ -10,6 +10,7 @@
 #include "info/StartInfo.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
+#include "runtime/KeptPicture.h"
 #include "runtime/TextField.h"
 #include "social/SceneNavigator.h"
 #include "social/ScreenServices.h"
@@ -242,6 +243,7 @@ void Game::wait(Seconds time)
         QCoreApplication::processEvents();
         line->runFrame();
         runtime.runFrame();
+        KeptPicture::beginDrawing(); // as if this frame were painted: else no picture would ever be dropped
         onFrame();
     }
 }
