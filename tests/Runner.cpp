@@ -248,7 +248,9 @@ void run(Trials trials, int processes)
             if (next < trials.size())
                 start();
         } else if (sinceNews.elapsed() > secondsBetweenNews * 1000) {
-            std::printf("%td of %zu\n", std::ranges::count(trials, State::Done, &Trial::state), trials.size());
+            const auto failures = std::ranges::count(trials, true, &Trial::failed);
+            std::printf("%td of %zu%s\n", std::ranges::count(trials, State::Done, &Trial::state), trials.size(),
+                failures > 0 ? qPrintable(QString(", %1 failed").arg(failures)) : "");
             std::fflush(stdout);
             sinceNews.start();
         } else {
