@@ -12,22 +12,25 @@ const QLatin1String itemsKey("$items");
 
 Value fromJson(const QJsonValue& json);
 
-Value listFromJson(const QJsonArray& json)
+std::vector<Value> itemsOf(const QJsonArray& json)
 {
     std::vector<Value> items;
+    items.reserve(size_t(json.size()));
     for (const QJsonValue& item : json)
         items.push_back(fromJson(item));
-    return Value::list(std::move(items));
+    return items;
 }
 
 Value recordFromJson(const QJsonObject& json)
 {
-    Value result = json.contains(itemsKey) ? listFromJson(json[itemsKey].toArray()) : Value::record();
+    std::vector<Value::Entry> entries;
+    entries.reserve(size_t(json.size()));
     for (auto entry = json.begin(); entry != json.end(); ++entry) {
         if (entry.key() != itemsKey)
-            result.set(entry.key(), fromJson(entry.value()));
+            entries.push_back({entry.key(), fromJson(entry.value())});
     }
-    return result;
+    return json.contains(itemsKey) ? Value::list(itemsOf(json[itemsKey].toArray()), std::move(entries))
+                                   : Value::record(std::move(entries));
 }
 
 Value fromJson(const QJsonValue& json)
@@ -39,7 +42,7 @@ Value fromJson(const QJsonValue& json)
         return double(whole) == json.toDouble() ? Value(whole) : Value(json.toDouble());
     }
     case QJsonValue::String: return json.toString();
-    case QJsonValue::Array: return listFromJson(json.toArray());
+    case QJsonValue::Array: return Value::list(itemsOf(json.toArray()));
     case QJsonValue::Object: return recordFromJson(json.toObject());
     default: return {};
     }
@@ -87,7 +90,7 @@ Value readJson(const QString& path)
     const QJsonDocument json = QJsonDocument::fromJson(file.readAll(), &error);
     if (json.isNull())
         throw ServerFault(QString("%1 is broken at byte %2: %3").arg(path).arg(error.offset).arg(error.errorString()));
-    return json.isArray() ? listFromJson(json.array()) : recordFromJson(json.object());
+    return json.isArray() ? Value::list(itemsOf(json.array())) : recordFromJson(json.object());
 }
 
 void writeJson(const QString& path, const Value& value)

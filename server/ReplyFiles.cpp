@@ -3,6 +3,7 @@
 #include "server/Json.h"
 
 #include <QDir>
+#include <QStringBuilder>
 
 #include <filesystem>
 #include <map>
@@ -10,6 +11,7 @@
 namespace {
 
 const QLatin1String suffix(".json");
+const QLatin1String situationsFolder("/situations/");
 
 std::mutex shelvesMutex;
 
@@ -32,14 +34,23 @@ bool isName(const QString& name)
 } // namespace
 
 struct ReplyFiles::Shelf {
+    void forgetSituation(const QString& situations);
     void forgetChanges();
 
     std::chrono::steady_clock::time_point lastCall;
     QHash<QString, qint64> stamps; // of every path that was asked for
     QHash<QString, Value> parsed;
     QHash<QString, Value> made; // by situation and key
-    QString situation;          // the last one but the ordinary: what was made for those before it is forgotten
+    QString situation;          // the last one but the ordinary: what is known of those before it is forgotten
 };
+
+void ReplyFiles::Shelf::forgetSituation(const QString& situations)
+{
+    const auto isItsFile = [&](const auto& known) { return known.key().startsWith(situations); };
+    stamps.removeIf(isItsFile);
+    parsed.removeIf(isItsFile);
+    made.removeIf([](const auto& made) { return !made.key().startsWith(':'); });
+}
 
 // Whoever changes a file lets go of the game meanwhile: while calls follow each other, nothing is looked at anew.
 void ReplyFiles::Shelf::forgetChanges()
@@ -64,14 +75,14 @@ ReplyFiles::ReplyFiles(const QString& folder, const QString& situation)
 {
     _shelf.forgetChanges();
     if (!situation.isEmpty() && std::exchange(_shelf.situation, situation) != situation)
-        _shelf.made.removeIf([](const auto& made) { return !made.key().startsWith(':'); });
+        _shelf.forgetSituation(folder + situationsFolder);
 }
 
 QString ReplyFiles::pathOf(const QString& name, const QString& askingPath)
 {
     const QStringList places = placesOf(name);
     for (const QString& place : places) {
-        const QString path = place + suffix;
+        const QString path = place % suffix;
         if ((path != askingPath || place == places.last()) && exists(path))
             return path;
     }
@@ -132,10 +143,10 @@ QStringList ReplyFiles::placesOf(const QString& name) const
 {
     if (!isName(name))
         return {};
-    const QString ordinary = _folder + (name.startsWith("world/") ? "/" : "/replies/") + name;
+    const QString ordinary = _folder % QLatin1String(name.startsWith("world/") ? "/" : "/replies/") % name;
     if (_situation.isEmpty())
         return {ordinary};
-    return {_folder + "/situations/" + _situation + '/' + name, ordinary};
+    return {_folder % situationsFolder % _situation % '/' % name, ordinary};
 }
 
 bool ReplyFiles::exists(const QString& path)

@@ -238,7 +238,9 @@ Value ReplyReader::evaluateMark(const QString& mark)
 
 Value ReplyReader::evaluateRecord(const Value& source)
 {
-    Value result = source.contains("$use") ? use(source) : Value::record();
+    std::vector<Value::Entry> room;
+    room.reserve(source.entries().size());
+    Value result = source.contains("$use") ? use(source) : Value::record(std::move(room));
     if (result.isList())
         result = choose(result, source);
     if (source.contains("$as"))
@@ -300,7 +302,7 @@ void ReplyReader::setEntries(Value& result, const Value& source)
 {
     for (const auto& [key, value] : source.entries()) {
         if (!key.startsWith('$') || key == "$status")
-            editPart(result, key.split('/')) = evaluate(value);
+            editPart(result, key.contains('/') ? key.split('/') : QStringList(key)) = evaluate(value);
         else if (!wordsOfCall.contains(key) && !(wordsOfUse.contains(key) && source.contains("$use")))
             throw ServerFault(key + " means nothing where it stands in " + _openPaths.last());
     }
