@@ -8,6 +8,7 @@
 #include <QCache>
 #include <QCryptographicHash>
 #include <QDataStream>
+#include <QFile>
 
 #include <filesystem>
 #include <numeric>
@@ -15,11 +16,13 @@
 #include <unistd.h>
 #include <zlib.h>
 
-// A file holds a checksum, the record in AMF3, and after it the contents of those entries that are bytes: a picture is
-// read straight into its place.
+// A file holds a checksum, the record in AMF3, and after it the contents of those entries that are bytes, each where a
+// pixel may begin: a picture is shown as it lies in the file.
 namespace {
 
+constexpr qint64 bytesPerPixel = 4;
 constexpr qint64 leastRememberedBytes = 4 * 1024;
+constexpr qint64 leastMappedBytes = 256 * 1024; // less is read sooner than mapped
 constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
@@ -27,7 +30,7 @@ QHash<QString, KeyValueStore*> openStores; // by file
 // Most screens show pictures that were on show a moment ago: those read or written last are kept while their files stay
 // the same.
 struct Remembered {
-    Value data;
+    KeyValueStore::View view;
     qint64 changed;
 };
 QCache<QString, Remembered> remembered(rememberedBytes); // by the file's name
@@ -37,45 +40,95 @@ quint32 addToChecksum(quint32 checksum, const QByteArray& bytes)
     return quint32(crc32_z(checksum, reinterpret_cast<const Bytef*>(bytes.constData()), size_t(bytes.size())));
 }
 
-// What a stream reads by itself takes up to twice its size.
-QByteArray readBlock(QDataStream& stream)
+qint64 gapAt(qint64 place)
 {
-    constexpr quint32 none = 0xffffffff;
-    quint32 size = 0;
-    stream >> size;
-    if (size == none)
-        return {};
-    if (size > stream.device()->bytesAvailable()) {
-        stream.setStatus(QDataStream::ReadPastEnd);
-        return {};
-    }
-    QByteArray block(size, Qt::Uninitialized);
-    stream.readRawData(block.data(), int(size));
-    return block;
+    return (bytesPerPixel - place % bytesPerPixel) % bytesPerPixel;
 }
 
-Value read(const QString& path)
+// Where it lies in the file.
+QByteArray takeBlock(QDataStream& stream, const QByteArray& file)
 {
-    QFile file(path);
-    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
-        return Value::record();
+    quint32 size = 0;
+    quint8 filler = 0;
+    for (qint64 left = gapAt(stream.device()->pos()); left > 0 && filler == 0; --left)
+        stream >> filler;
+    if (filler != 0)
+        stream.setStatus(QDataStream::ReadCorruptData);
+    stream >> size;
+    const qint64 start = stream.device()->pos();
+    if (stream.skipRawData(int(size)) != qint64(size))
+        stream.setStatus(QDataStream::ReadPastEnd);
+    return stream.status() == QDataStream::Ok ? QByteArray::fromRawData(file.constData() + start, size) : QByteArray();
+}
 
-    QDataStream stream(&file);
+// Nothing when the file is damaged.
+std::optional<Value> parse(const QByteArray& file)
+{
+    QDataStream stream(file);
     quint32 expected = 0;
     QByteArray record;
     stream >> expected >> record;
-    quint32 checksum = addToChecksum(0, record);
 
     std::vector<Value::Entry> entries = decodeAmf3(record).value_or(Value()).entries();
+    std::vector<QByteArray> blocks{record};
     for (Value::Entry& entry : entries) {
-        if (entry.value.type() != Value::Type::Bytes)
-            continue;
-        const QByteArray bytes = readBlock(stream);
-        checksum = addToChecksum(checksum, bytes);
-        entry.value = bytes;
+        if (entry.value.type() == Value::Type::Bytes)
+            entry.value = blocks.emplace_back(takeBlock(stream, file));
     }
-    return stream.status() == QDataStream::Ok && checksum == expected ? Value::record(std::move(entries))
-                                                                      : Value::record();
+    const bool isWhole = stream.status() == QDataStream::Ok
+        && std::accumulate(blocks.begin(), blocks.end(), quint32(0), addToChecksum) == expected;
+    return isWhole ? std::optional(Value::record(std::move(entries))) : std::nullopt;
+}
+
+// All of a file. A large one is mapped into memory: read into the heap, among small things, it would leave holes there.
+std::shared_ptr<const QByteArray> contentsOf(const QString& path)
+{
+    const auto file = std::make_shared<QFile>(path);
+    if (!file->open(QIODevice::ReadOnly | QIODevice::Unbuffered))
+        return std::make_shared<QByteArray>();
+    const qint64 size = file->size();
+    if (size < leastMappedBytes) {
+        const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
+        bytes->resize(std::max<qint64>(0, file->read(bytes->data(), size)));
+        return bytes;
+    }
+    const char* const start = reinterpret_cast<const char*>(file->map(0, size));
+    file->close();                                                        // what is mapped stays
+    const auto letGo = [file](const QByteArray* bytes) { delete bytes; }; // and of the file, which ends the mapping
+    return {new QByteArray(QByteArray::fromRawData(start, start ? size : 0)), letGo};
+}
+
+void remember(const QFileInfo& file, const KeyValueStore::View& view)
+{
+    if (file.size() >= leastRememberedBytes)
+        remembered.insert(file.fileName(), new Remembered{view, file.lastModified().toMSecsSinceEpoch()}, file.size());
+}
+
+KeyValueStore::View viewOf(const QString& path)
+{
+    const QFileInfo file(path);
+    const Remembered* const known = remembered.object(file.fileName());
+    if (known && known->changed == file.lastModified().toMSecsSinceEpoch())
+        return known->view;
+    const std::shared_ptr<const QByteArray> contents = contentsOf(path);
+    const std::optional<Value> data = parse(*contents);
+    if (!data)
+        return {};
+    const KeyValueStore::View view{*data, contents};
+    remember(file, view);
+    return view;
+}
+
+// With copies of the bytes.
+Value read(const QString& path)
+{
+    const KeyValueStore::View view = viewOf(path);
+    std::vector<Value::Entry> entries = view.data.entries();
+    for (Value::Entry& entry : entries) {
+        if (const QByteArray bytes = entry.value.bytes(); !bytes.isEmpty())
+            entry.value = QByteArray(bytes.constData(), bytes.size());
+    }
+    return Value::record(std::move(entries));
 }
 
 bool holdsBytes(const QString& path)
@@ -88,23 +141,6 @@ bool holdsBytes(const QString& path)
     QByteArray record;
     stream >> checksum >> record;
     return !stream.atEnd();
-}
-
-void remember(const QFileInfo& file, const Value& data)
-{
-    if (file.size() >= leastRememberedBytes)
-        remembered.insert(file.fileName(), new Remembered{data, file.lastModified().toMSecsSinceEpoch()}, file.size());
-}
-
-Value readOrRemember(const QString& path)
-{
-    const QFileInfo file(path);
-    const Remembered* const known = remembered.object(file.fileName());
-    if (known && known->changed == file.lastModified().toMSecsSinceEpoch())
-        return known->data;
-    const Value data = read(path);
-    remember(file, data);
-    return data;
 }
 
 bool write(const QString& path, const Value& data)
@@ -124,8 +160,11 @@ bool write(const QString& path, const Value& data)
         return false;
     QDataStream stream(&file);
     stream << std::accumulate(blocks.begin(), blocks.end(), addToChecksum(0, record), addToChecksum) << record;
-    for (const QByteArray& block : blocks)
-        stream << block;
+    for (const QByteArray& block : blocks) {
+        stream.writeRawData("\0\0\0", int(gapAt(file.pos())));
+        stream << quint32(block.size());
+        stream.writeRawData(block.constData(), int(block.size()));
+    }
 
     // A picture or a board is fetched again when a power cut damages it: it need not hold up the screen until the
     // device has it for good.
@@ -143,11 +182,14 @@ bool write(const QString& path, const Value& data)
 
 Ref<KeyValueStore> KeyValueStore::open(const QString& name)
 {
-    // Names are made from the server's paths: a digest can't leave the folder.
-    const QByteArray digest = QCryptographicHash::hash(name.toUtf8(), QCryptographicHash::Sha256).toHex();
-    const QString file = folder().filePath(digest);
+    const QString file = fileOf(name);
     KeyValueStore* const known = openStores.value(file);
     return known ? Ref(known) : make<KeyValueStore>(file);
+}
+
+KeyValueStore::View KeyValueStore::view(const QString& name)
+{
+    return viewOf(fileOf(name));
 }
 
 void KeyValueStore::deleteAll(Handler<bool> done)
@@ -170,7 +212,7 @@ void KeyValueStore::keepInMemory(qsizetype bytes)
     remembered.setMaxCost(bytes);
 }
 
-KeyValueStore::KeyValueStore(const QString& file) : data(readOrRemember(file)), _file(file), _written(data)
+KeyValueStore::KeyValueStore(const QString& file) : data(read(file)), _file(file), _written(data)
 {
     openStores.insert(file, this);
 }
@@ -191,7 +233,7 @@ bool KeyValueStore::flush()
     if (!write(_file, data))
         return false;
     _written = data;
-    remember(QFileInfo(_file), data);
+    remember(QFileInfo(_file), {data, nullptr});
     return true;
 }
 
@@ -204,6 +246,12 @@ void KeyValueStore::clear()
 void KeyValueStore::forget()
 {
     data = _written = Value::record();
+}
+
+// Names are made from the server's paths: a digest can't leave the folder.
+QString KeyValueStore::fileOf(const QString& name)
+{
+    return folder().filePath(QCryptographicHash::hash(name.toUtf8(), QCryptographicHash::Sha256).toHex());
 }
 
 QDir KeyValueStore::folder()

@@ -14,9 +14,18 @@
 
 #include <QDir>
 
+#include <memory>
+
 class KeyValueStore : public Object {
 public:
     static Ref<KeyValueStore> open(const QString& name);
+
+    // What the device holds under a name, to be looked at without a copy: bytes in the data last as long as a view.
+    struct View {
+        Value data = Value::record();
+        std::shared_ptr<const QByteArray> file; // in which they lie, unless they were just written
+    };
+    static View view(const QString& name);
 
     // Whether there is anything that deleteAll would delete.
     static bool anyStored() { return folder().exists(); }
@@ -39,6 +48,7 @@ public:
     void clear();
 
 private:
+    static QString fileOf(const QString& name);
     static QDir folder();
 
     explicit KeyValueStore(const QString& file);

@@ -17,22 +17,23 @@ constexpr qint64 bytesPerPixel = 4;
 constexpr double strengthPerFrame = 0.25;
 constexpr qint64 mostKept = bytesPerPixel * 4 * stageWidth * stageHeight; // the stage at two pixels to a unit
 
-Ref<KeyValueStore> storeOf(const QString& path)
+QString storeOf(const QString& path)
 {
-    return KeyValueStore::open("picture " + path); // a server's path never meets the name of another store
+    return "picture " + path; // a server's path never meets the name of another store
 }
 
 // Shows the stored bytes themselves, without a copy.
-QImage imageFrom(const Value& stored)
+QImage imageFrom(const KeyValueStore::View& stored)
 {
-    const qint64 width = stored["width"].integer();
-    const qint64 height = stored["height"].integer();
-    const QByteArray pixels = stored["bmd"].bytes();
+    const qint64 width = stored.data["width"].integer();
+    const qint64 height = stored.data["height"].integer();
+    const QByteArray pixels = stored.data["bmd"].bytes();
     if (pixels.isEmpty() || pixels.size() != width * height * bytesPerPixel)
         return {};
+    using View = KeyValueStore::View;
     return QImage(
         reinterpret_cast<const uchar*>(pixels.constData()), int(width), int(height), int(width * bytesPerPixel),
-        shownFormat, [](void* held) { delete static_cast<QByteArray*>(held); }, new QByteArray(pixels));
+        shownFormat, [](void* held) { delete static_cast<View*>(held); }, new View(stored));
 }
 
 // The resolution that a file names is no guide: any editor writes one.
@@ -77,9 +78,9 @@ public:
     {
         if (SharedImage* const known = all.value(path))
             return known;
-        const Value stored = storeOf(path)->data;
+        const KeyValueStore::View stored = KeyValueStore::view(storeOf(path));
         const QImage image = imageFrom(stored);
-        const int pixelsPerUnit = int(stored["pixelsPerUnit"].integer());
+        const int pixelsPerUnit = int(stored.data["pixelsPerUnit"].integer());
         return image.isNull() || pixelsPerUnit < 1 ? Ref<SharedImage>() : make<SharedImage>(path, image, pixelsPerUnit);
     }
 
@@ -91,10 +92,11 @@ public:
             return unkept(image);
         if (image.isNull())
             return {};
-        const Ref<KeyValueStore> store = storeOf(path);
+        const Ref<KeyValueStore> store = KeyValueStore::open(storeOf(path));
         store->data = recordOf(image);
         store->flush();
-        return find(path);
+        const Ref<SharedImage> stored = find(path);
+        return stored ? stored : make<SharedImage>(path, image, pixelsPerUnitOf(image)); // the device is full
     }
 
     // Under no path: nobody else finds it.
