@@ -56,7 +56,7 @@ void ReplyFiles::Shelf::forgetSituation(const QString& situations)
 void ReplyFiles::Shelf::forgetChanges()
 {
     const auto now = std::chrono::steady_clock::now();
-    if (now - std::exchange(lastCall, now) < changeShowsWithin)
+    if (now - std::exchange(lastCall, now) < pauseBeforeChanges)
         return;
     for (auto known = stamps.begin(); known != stamps.end(); ++known) {
         const qint64 stamp = stampOf(known.key());

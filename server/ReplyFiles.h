@@ -13,7 +13,7 @@
 // Made for one call; calls of other threads wait meanwhile.
 class ReplyFiles {
 public:
-    static constexpr std::chrono::milliseconds changeShowsWithin{1000};
+    static constexpr std::chrono::milliseconds pauseBeforeChanges{1000}; // of calls: a changed file shows after it
 
     ReplyFiles(const QString& folder, const QString& situation);
 

@@ -125,7 +125,7 @@ TEST(ReplyFileTest, aChangeCountsWithoutARestart)
     LocalServer server(folder);
     EXPECT_EQ(server.payload("DOZID.readIds"), Value::list({1, 2}));
     for (const auto& [file, ids] : {std::pair("b", Value::list({1, 5})), std::pair("c", Value::list({1, 5, 5}))}) {
-        std::this_thread::sleep_for(ReplyFiles::changeShowsWithin);
+        std::this_thread::sleep_for(ReplyFiles::pauseBeforeChanges);
         folder.write(QString("replies/clubs/%1.json").arg(file), R"({"tid": 5})");
         EXPECT_EQ(server.payload("DOZID.readIds"), ids);
     }
