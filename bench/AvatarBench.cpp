@@ -7,6 +7,7 @@
 #include "runtime/Runtime.h"
 #include "server/DirectHttp.h"
 #include "social/SocialInfo.h"
+#include "tests/harness/EventLoop.h"
 
 #include <QTemporaryDir>
 
@@ -28,8 +29,11 @@ public:
         SocialInfo::instance(); // loads the shared library
         for (const Value& player : players) {
             const Ref<Avatar> avatar = make<Avatar>();
-            for (avatar->init({}, player); avatar->childCount() == 0;)
+            for (avatar->init({}, player); avatar->childCount() == 0;) {
                 _http->deliver();
+                awaitThreads();
+                QCoreApplication::processEvents();
+            }
         }
     }
     ~Club() { SocialInfo::end(); }
