@@ -103,29 +103,24 @@ Kit Kit::ofKeeper(const QString& color)
 
 Kit::Kit(const QString& color, std::span<const char* const> moves) : _names(moves), _colors(colorsOf(color)) {}
 
-const Kit::Moves& Kit::movesOf(int skin)
+const std::shared_ptr<const Symbol>& Kit::moveOf(GameAnimation animation, int skin)
 {
-    Moves& moves = _moves[skin];
-    if (!moves.empty())
-        return moves;
-    const std::vector<QColor> skins = listedColors("FigureSkin");
-    Art::Colors colors = _colors;
-    colors.emplace_back(skins.front().name().toLatin1(), skins[size_t(skin)].name().toLatin1());
-    for (const char* const name : _names)
-        moves.push_back(recolored(*create(QString("Figure_") + name)->symbol(), colors));
-    return moves;
+    std::shared_ptr<const Symbol>& move = _moves[{animation, skin}];
+    if (!move) {
+        const std::vector<QColor> skins = listedColors("FigureSkin");
+        Art::Colors colors = _colors;
+        colors.emplace_back(skins.front().name().toLatin1(), skins[size_t(skin)].name().toLatin1());
+        move = recolored(*create(QString("Figure_") + _names[animation])->symbol(), colors);
+    }
+    return move;
 }
 
-std::vector<Ref<Clip>> Kit::makeClips(int number, const FigureLook& look)
+Ref<Clip> Kit::makeClip(GameAnimation animation, int number, const FigureLook& look)
 {
-    const int head = 1 + look.hair + look.skin * int(listedColors("FigureHair").size());
-    std::vector<Ref<Clip>> clips;
     SymbolPart part;
-    for (const std::shared_ptr<const Symbol>& move : movesOf(look.skin)) {
-        part.symbol = move;
-        const Ref<Clip>& clip = clips.emplace_back(static_cast<Clip*>(Library::makePart(part).get()));
-        clip->part("head").gotoAndStop(head);
-        clip->gotoAndStop(isGait(move->name) ? 1 + number % clip->frameCount() : 1); // or a team would run in step
-    }
-    return clips;
+    part.symbol = moveOf(animation, look.skin);
+    const Ref<Clip> clip(static_cast<Clip*>(Library::makePart(part).get()));
+    clip->part("head").gotoAndStop(1 + look.hair + look.skin * int(listedColors("FigureHair").size()));
+    clip->gotoAndStop(isGait(part.symbol->name) ? 1 + number % clip->frameCount() : 1); // or a team would run in step
+    return clip;
 }

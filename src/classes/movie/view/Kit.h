@@ -2,10 +2,11 @@
 // pictures.
 //
 //     Kit kit = Kit::ofPlayers("red");
-//     const std::vector<Ref<Clip>> clips = kit.makeClips(slot, lookOf(slot, Qt::black, {}));
-//     clips[GAME_ANIMATION_RUN]->play();
+//     const Ref<Clip> run = kit.makeClip(GAME_ANIMATION_RUN, slot, lookOf(slot, Qt::black, {}));
+//     run->play();
 #pragma once
 
+#include "classes/movie/view/PlayerAnimation.h"
 #include "runtime/Clip.h"
 #include "runtime/Drawing.h"
 
@@ -26,18 +27,15 @@ public:
     static Kit ofPlayers(const QString& color);
     static Kit ofKeeper(const QString& color);
 
-    // Stopped, in the order of GameAnimation.
-    std::vector<Ref<Clip>> makeClips(int number, const FigureLook& look);
+    Ref<Clip> makeClip(GameAnimation animation, int number, const FigureLook& look); // stopped
 
 private:
-    using Moves = std::vector<std::shared_ptr<const Symbol>>;
-
     Kit(const QString& color, std::span<const char* const> moves);
-    const Moves& movesOf(int skin);
+    const std::shared_ptr<const Symbol>& moveOf(GameAnimation animation, int skin);
 
     const std::span<const char* const> _names;
     const Art::Colors _colors;
-    std::map<int, Moves> _moves; // by skin
+    std::map<std::pair<GameAnimation, int>, std::shared_ptr<const Symbol>> _moves; // by skin
 };
 
 using SharedKit = std::shared_ptr<Kit>; // between a team, and both halves

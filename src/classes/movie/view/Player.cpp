@@ -18,8 +18,8 @@ void Player::init(int team, int slot, const SharedKit& kit)
 
 void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers)
 {
-    const int number = _team * Config::PLAYER_NUM + _slot;
-    _clips = _kit->makeClips(number, lookOf(isUsers ? 0 : number, colors.hair, colors.skin));
+    _look = lookOf(isUsers ? 0 : number(), colors.hair, colors.skin);
+    _clips.clear();
     _shown = nullptr;
     _nameTxt->setText(name);
     _nameTxt->setColor(isUsers ? usersColor : Qt::white);
@@ -76,7 +76,7 @@ void Player::showName()
 
 void Player::show(const AnimationChoice& choice)
 {
-    Clip* const clip = _clips[choice.animation];
+    Clip* const clip = clipOf(choice.animation);
     clip->setScaleX(choice.facing);
     if (clip == _shown && choice.heldStill)
         clip->stop();
@@ -86,4 +86,13 @@ void Player::show(const AnimationChoice& choice)
         return;
     _figure->removeChildren();
     _figure->addChild(clip);
+}
+
+// A match shows each player in a few of his moves.
+Clip* Player::clipOf(GameAnimation animation)
+{
+    Ref<Clip>& clip = _clips[animation];
+    if (!clip)
+        clip = _kit->makeClip(animation, number(), _look);
+    return clip;
 }

@@ -25,7 +25,9 @@ public:
     Clip* shownClip() const { return _shown; } // none before the first frame of play
 
 private:
+    int number() const { return _team * Config::PLAYER_NUM + _slot; } // among all
     void show(const AnimationChoice& choice);
+    Clip* clipOf(GameAnimation animation);
     void showName();
 
     Part<> _figure{this, "player"};
@@ -37,9 +39,10 @@ private:
     int _team = 0;
     int _slot = 0;
     SharedKit _kit;
+    FigureLook _look;
     bool _isOnBall = false;
     bool _isTiny = false;
     bool _isInTheWay = false;
-    std::vector<Ref<Clip>> _clips; // only the one that is shown is on the display
+    std::map<GameAnimation, Ref<Clip>> _clips; // those that were shown; one is on the display
     Clip* _shown = nullptr;
 };
