@@ -1,6 +1,8 @@
 #include "social/ScreenServices.h"
 
 #include "base/Trace.h"
+#include "runtime/Canvas.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
 #include <algorithm>
@@ -87,10 +89,12 @@ Ref<Picture> ScreenServices::still() const
     const QSize pixels = (QSizeF(stageWidth, stageHeight) * runtime.displayScale).toSize();
     if (_loading)
         _loading->setVisible(false); // it lies over the still
-    QImage image = runtime.stage->snapshot(pixels, {}, runtime.displayScale);
+    Strokes strokes;
+    runtime.stage->draw(Canvas(strokes, pixels, QTransform::fromScale(runtime.displayScale, runtime.displayScale)));
     if (_loading)
         _loading->setVisible(true);
-    image.reinterpretAsFormat(QImage::Format_RGB32); // nothing shines through the stage
+    QImage image = freshImage(pixels, QImage::Format_RGB32); // nothing shines through the stage
+    paintStrokesAnew(image, strokes, {image.rect()});
     return make<Picture>(image, runtime.displayScale);
 }
 
