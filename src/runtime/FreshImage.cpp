@@ -14,8 +14,8 @@
 namespace {
 
 constexpr size_t worthTheStore = 32 * 1024;
-constexpr size_t storeSize = 64 * 1024 * 1024;
-constexpr size_t largestInStore = storeSize / 2;
+constexpr size_t storeSize = 128 * 1024 * 1024; // a match at 1920 x 1080 fills 90 MB; what was never used takes none
+constexpr size_t largestInStore = storeSize / 4;
 
 constexpr size_t largePage = 2 * 1024 * 1024;
 
