@@ -157,12 +157,13 @@ void Canvas::add(const QImage& image, const QTransform& place) const
     if (area.isEmpty() || isCovered(area))
         return;
     const SolidArea solid = _opacity < 1 || place.isRotating() ? SolidArea() : solidArea(image);
-    const QRect highest = solidPixels(solid.highest, image, place) & _clip;
-    _strokes->push_back({area, _clip, _opacity, image, place, highest});
-    if (highest.isEmpty() || _covered->rectCount() >= mostCoveredPieces)
+    const SolidArea seen{
+        solidPixels(solid.highest, image, place) & _clip, solidPixels(solid.widest, image, place) & _clip};
+    _strokes->push_back({area, _clip, _opacity, image, place, seen});
+    if (seen.highest.isEmpty() || _covered->rectCount() >= mostCoveredPieces)
         return;
-    *_covered += highest;
-    *_covered += solidPixels(solid.widest, image, place) & _clip;
+    *_covered += seen.highest;
+    *_covered += seen.widest;
 }
 
 bool Canvas::isCovered(const QRect& area) const

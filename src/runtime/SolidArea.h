@@ -6,6 +6,8 @@
 
 // Of a panel with round corners, each leaves out what the other reaches between two of them.
 struct SolidArea {
+    bool covers(const QRect& area) const { return highest.contains(area) || widest.contains(area); }
+
     QRect highest;
     QRect widest;
 };

@@ -175,7 +175,7 @@ qint64 stretchedPixels(const Strokes& strokes, const QRect& area)
 void paintAnew(QImage& image, QPoint corner, const Strokes& strokes, const QRect& area)
 {
     Brush brush(image, corner);
-    const auto cover = std::ranges::find_if(strokes, [&](const Stroke& stroke) { return stroke.solid.contains(area); });
+    const auto cover = std::ranges::find_if(strokes, [&](const Stroke& stroke) { return stroke.solid.covers(area); });
     if (cover == strokes.end())
         brush.blacken(area);
     brush.paint({strokes.begin(), cover == strokes.end() ? cover : cover + 1}, area);

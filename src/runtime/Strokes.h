@@ -3,6 +3,7 @@
 #pragma once
 
 #include "runtime/DisplayObject.h"
+#include "runtime/SolidArea.h"
 
 struct Stroke;
 using Strokes = std::vector<Stroke>;
@@ -21,7 +22,7 @@ struct Stroke {
     double opacity = 1;
     QImage image;
     QTransform place; // from the image's pixels to those of the surface
-    QRect solid;      // the pixels in which nothing below it is seen
+    SolidArea solid;  // the pixels in which nothing below it is seen
     std::unique_ptr<const Layer> layer;
 };
 

@@ -289,7 +289,7 @@ TEST_F(ModuleTest, whatFillsTheStageHasNoClearPixel)
             runtime.stage->addChild(clip);
             for (const Stroke& stroke : stageStrokes(runtime, stage.size(), scale)) {
                 if (isGround(stroke, stage)) {
-                    EXPECT_EQ(stroke.solid, stage) << symbol.toStdString() << " on " << height << " rows";
+                    EXPECT_EQ(stroke.solid.highest, stage) << symbol.toStdString() << " on " << height << " rows";
                 }
             }
             runtime.stage->removeChildren();
