@@ -21,6 +21,7 @@ void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Col
     _look = lookOf(isUsers ? 0 : number(), colors.hair, colors.skin);
     _clips.clear();
     _shown = nullptr;
+    clipOf(_slot == 0 ? GAME_ANIMATION_GK_RUN : GAME_ANIMATION_RUN); // which all begin at once
     _nameTxt->setText(name);
     _nameTxt->setColor(isUsers ? usersColor : Qt::white);
     _usersMark->setVisible(isUsers);
