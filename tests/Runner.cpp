@@ -182,13 +182,13 @@ void findLeak(Chosen suspects)
 void conclude(Chosen taken, int status, QTemporaryFile& output)
 {
     const auto cutOff = std::ranges::find(taken, State::Running, &Trial::state);
-    if (taken.empty() || (status == 0 && std::ranges::none_of(taken, &Trial::failed)))
+    if (status == 0 && std::ranges::none_of(taken, &Trial::failed))
         return;
     output.seek(0);
     std::fputs(output.readAll().constData(), stdout);
     if (cutOff != taken.end())
         fail(**cutOff, WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM ? "hangs" : "ends the program");
-    else if (status != 0)
+    else if (status != 0 && !taken.empty())
         findLeak(taken);
     QStringList names;
     for (const Trial* trial : taken)
@@ -245,7 +245,7 @@ void run(Trials trials, int processes)
                     taken.push_back(&trial);
             }
             conclude(taken, status, *ended.mapped());
-            if (next < trials.size())
+            if (next < trials.size() && !taken.empty()) // else the next one would end as soon
                 start();
         } else if (sinceNews.elapsed() > secondsBetweenNews * 1000) {
             const auto failures = std::ranges::count(trials, true, &Trial::failed);

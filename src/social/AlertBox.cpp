@@ -34,15 +34,13 @@ double widthAround(double content)
     return std::ceil((content + 2 * sideRoom) / step) * step;
 }
 
-// For buttons at this height.
+// Upwards, for buttons at this height: below them lies an ad's place.
 double wayFromFinger(double buttons)
 {
-    constexpr double reach = 70;
-    constexpr double way = 120;
+    constexpr double reach = 50;
+    constexpr double room = 60;
     const double finger = Runtime::instance().pointer.position().y();
-    if (std::abs(finger - buttons) > reach)
-        return 0;
-    return finger < buttons ? way : -way;
+    return std::abs(finger - buttons) < reach ? std::round(finger - room - buttons) : 0;
 }
 
 void stretch(Clip& part, double top, QSizeF size)

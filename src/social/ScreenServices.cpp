@@ -92,7 +92,7 @@ Ref<Picture> ScreenServices::still() const
     Strokes strokes;
     runtime.stage->draw(Canvas(strokes, pixels, QTransform::fromScale(runtime.displayScale, runtime.displayScale)));
     if (_loading)
-        _loading->setVisible(true);
+        _loading->setVisible(_alerts.empty());
     QImage image = freshImage(pixels, QImage::Format_RGB32); // nothing shines through the stage
     paintStrokesAnew(image, strokes, {image.rect()});
     return make<Picture>(image, runtime.displayScale);
@@ -189,6 +189,8 @@ void ScreenServices::dropQuestions()
 
 void ScreenServices::showNextAlert()
 {
+    if (_loading)
+        _loading->setVisible(_alerts.empty()); // else it would look out from under the dialog
     if (_alerts.empty())
         return;
     Container* const overlay = Runtime::instance().overlay;

@@ -87,15 +87,14 @@ std::shared_ptr<const QByteArray> contentsOf(const QString& path)
     if (!file->open(QIODevice::ReadOnly | QIODevice::Unbuffered))
         return std::make_shared<QByteArray>();
     const qint64 size = file->size();
-    if (size < leastMappedBytes) {
-        const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
-        bytes->resize(std::max<qint64>(0, file->read(bytes->data(), size)));
-        return bytes;
+    if (const uchar* const start = size < leastMappedBytes ? nullptr : file->map(0, size)) {
+        file->close();                                                        // what is mapped stays
+        const auto letGo = [file](const QByteArray* bytes) { delete bytes; }; // and of the file, which ends the mapping
+        return {new QByteArray(QByteArray::fromRawData(reinterpret_cast<const char*>(start), size)), letGo};
     }
-    const char* const start = reinterpret_cast<const char*>(file->map(0, size));
-    file->close();                                                        // what is mapped stays
-    const auto letGo = [file](const QByteArray* bytes) { delete bytes; }; // and of the file, which ends the mapping
-    return {new QByteArray(QByteArray::fromRawData(start, start ? size : 0)), letGo};
+    const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
+    bytes->resize(std::max<qint64>(0, file->read(bytes->data(), size)));
+    return bytes;
 }
 
 void remember(const QFileInfo& file, const KeyValueStore::View& view)
@@ -201,6 +200,7 @@ void KeyValueStore::deleteAll(Handler<bool> done)
 
 void KeyValueStore::deletePictures()
 {
+    remembered.clear(); // a file takes room as long as it is mapped
     for (const QFileInfo& file : folder().entryInfoList(QDir::Files)) {
         if (holdsBytes(file.filePath()))
             QFile::remove(file.filePath());

@@ -54,7 +54,7 @@ Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> do
     return decoding;
 }
 
-// Most are PNG or GIF files. The operators' photographs are not.
+// Most are PNG files, the operators' photographs are not. A GIF is known by its content.
 QImage readPicture(const QByteArray& file)
 {
     constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // as many as the finest picture of all of it

@@ -35,7 +35,7 @@ private:
 
     const std::span<const char* const> _names;
     const Art::Colors _colors;
-    std::map<std::pair<GameAnimation, int>, std::shared_ptr<const Symbol>> _moves; // by skin
+    std::map<std::pair<GameAnimation, int>, std::shared_ptr<const Symbol>> _moves; // by move and skin
 };
 
 using SharedKit = std::shared_ptr<Kit>; // between a team, and both halves

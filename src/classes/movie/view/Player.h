@@ -43,6 +43,6 @@ private:
     bool _isOnBall = false;
     bool _isTiny = false;
     bool _isInTheWay = false;
-    std::map<GameAnimation, Ref<Clip>> _clips; // those that were shown; one is on the display
+    std::map<GameAnimation, Ref<Clip>> _clips; // those made so far; one is on the display
     Clip* _shown = nullptr;
 };

@@ -9,7 +9,7 @@
 
 void ModuleLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<> onComplete)
 {
-    remove();
+    clear();
     _onComplete = std::move(onComplete);
     _cacheName = QString(path).replace('/', '%');
     const QByteArray stored = KeyValueStore::open(_cacheName)->data["bytes"].bytes();
@@ -20,7 +20,7 @@ void ModuleLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Hand
     _request = Platform::instance().http->get(QUrl(baseUrl + path), {this, &ModuleLoaderUtil::onAnswer});
 }
 
-void ModuleLoaderUtil::remove()
+void ModuleLoaderUtil::clear()
 {
     stopWaiting();
     _onComplete = {};

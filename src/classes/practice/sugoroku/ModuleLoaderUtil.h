@@ -2,7 +2,7 @@
 //
 //     layer->loadurl(info.dataUrl(), "/sugoroku/back_park.svg", {this, &BoardField::onCompleteBack});
 //
-// Every load ends in exactly one callback, unless the next load or remove() cancels it. A module that could not be
+// Every load ends in exactly one callback, unless the next load cancels it. A module that could not be
 // loaded leaves the loader empty. runtime/ForeignModule.h tells what a module may hold.
 #pragma once
 
@@ -13,12 +13,12 @@
 class ModuleLoaderUtil : public Container {
 public:
     void loadurl(const QString& baseUrl, const QString& path, Handler<> onComplete);
-    void remove();
 
     // Stops and hides the animated clips right below the module's root, or lets them go on.
     void setPaused(bool paused);
 
 private:
+    void clear();
     void onAnswer(const HttpAnswer& answer);
     bool build(const QByteArray& bytes);
     void complete();
