@@ -1,9 +1,9 @@
 // A screen that reads once, and shows what has come.
 //
-//     CityRanking() : ReadingPage("readRankingInfo") {}
+//     SkillBook() : ReadingPage("readAllSkillList") {}
 //     void build(const Value& reply) override;
 //
-//     _page.open<CityRanking>().init(_page.ready(), _page.back());
+//     _page.open<SkillBook>().init(_page.ready(), _page.back());
 #pragma once
 
 #include "social/Screen.h"
