@@ -50,11 +50,15 @@ int ScreenServices::startLoading()
     playAll(_loading);
     Runtime& runtime = Runtime::instance();
     runtime.stage->addChild(_loading);
-    if (runtime.clock.now() - _loadingEnd > breath) {
-        _loading->setOpacity(0);
-        tween(_loading, appearance, {.opacity = 1, .ease = Ease::Linear, .delay = patience});
-    }
+    if (runtime.clock.now() - _loadingEnd > breath)
+        holdBackLoading();
     return _lastAsker;
+}
+
+void ScreenServices::holdBackLoading()
+{
+    _loading->setOpacity(0);
+    tween(_loading, appearance, {.opacity = 1, .ease = Ease::Linear, .delay = patience});
 }
 
 void ScreenServices::stopLoading(int asker)
@@ -191,8 +195,11 @@ void ScreenServices::showNextAlert()
 {
     if (_loading)
         _loading->setVisible(_alerts.empty()); // else it would look out from under the dialog
-    if (_alerts.empty())
+    if (_alerts.empty()) {
+        if (_loadingFlag)
+            holdBackLoading();
         return;
+    }
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {
         _dimming = create("Dimming");

@@ -45,6 +45,7 @@ public:
     static void vanish(DisplayObject* object); // takes it off the display
 
 private:
+    void holdBackLoading(); // until the waiting gets long
     void dissolve();
     void onBlack();
     void onBackFromBlack();
