@@ -2,6 +2,8 @@
 #include "runtime/KeptPicture.h"
 #include "tests/harness/StageTest.h"
 
+#include <QScopedValueRollback>
+
 class ScrollBoxTest : public StageTest {
 protected:
     ScrollBoxTest()
@@ -53,6 +55,7 @@ TEST_F(ScrollBoxTest, longTextIsReadToItsEnd)
 TEST_F(ScrollBoxTest, aTextIsPaintedAsFarAsItIsSeen)
 {
     show(QString("規約").repeated(5000));
+    const QScopedValueRollback nothingIsDropped(KeptPicture::budget, std::numeric_limits<qint64>::max());
     const qint64 before = KeptPicture::bytesKept();
     panel->part("box").snapshot({770, 456});
     EXPECT_GT(KeptPicture::bytesKept(), before);
