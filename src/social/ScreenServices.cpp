@@ -96,7 +96,7 @@ Ref<Picture> ScreenServices::still() const
     Strokes strokes;
     runtime.stage->draw(Canvas(strokes, pixels, QTransform::fromScale(runtime.displayScale, runtime.displayScale)));
     if (_loading)
-        _loading->setVisible(_alerts.empty());
+        _loading->setVisible(true);
     QImage image = freshImage(pixels, QImage::Format_RGB32); // nothing shines through the stage
     paintStrokesAnew(image, strokes, {image.rect()});
     return make<Picture>(image, runtime.displayScale);
@@ -193,13 +193,12 @@ void ScreenServices::dropQuestions()
 
 void ScreenServices::showNextAlert()
 {
-    if (_loading)
-        _loading->setVisible(_alerts.empty()); // else it would look out from under the dialog
-    if (_alerts.empty()) {
-        if (_loadingFlag)
-            holdBackLoading();
+    if (_loadingFlag && _alerts.empty())
+        holdBackLoading();
+    if (_alerts.empty())
         return;
-    }
+    if (_loadingFlag) // it would look out from under the dialog
+        tween(_loading, appearance, {.opacity = 0, .ease = Ease::Linear});
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {
         _dimming = create("Dimming");

@@ -41,10 +41,10 @@ void ServerGateway::send(
 {
     if (_inDoubt && !_calls.empty())
         return;
-    dropQuietCall();
+    const bool isStillInDoubt = dropQuietCall();
     const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, _inDoubt ? nobody : indicator, false, _inDoubt});
+        std::move(onEnd), loading, _inDoubt ? nobody : indicator, isStillInDoubt, _inDoubt});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -137,7 +137,7 @@ void ServerGateway::onReply(const Value& reply)
         _screen->stopLoading(call.indicator);
     call.onSuccess(payload);
     startNext();
-    if (call.isSentAgain)
+    if (call.leavesDoubt)
         doubt();
 }
 
@@ -212,7 +212,7 @@ void ServerGateway::onGoOn()
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
     stopWaiting();
-    _calls.front().isSentAgain = !_calls.front().isRepeatable();
+    _calls.front().leavesDoubt |= !_calls.front().isRepeatable();
     startSeries();
 }
 

@@ -49,7 +49,7 @@ private:
         Handler<> onEnd;
         bool loading = false;
         int indicator = 0; // whose it was sent under, as ScreenServices numbers them
-        bool isSentAgain = false;
+        bool leavesDoubt = false;
         bool isQuiet = false; // read in doubt
 
         bool isPointless() const;

@@ -235,6 +235,22 @@ TEST_F(GatewayTest, theBalanceIsReadAgainWhereItIsInDoubt)
     EXPECT_THAT(balances, ElementsAre(3480, 3480));
 }
 
+TEST_F(GatewayTest, aCallThatOvertakesTheBalanceHasItReadAfterwards)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.seid = game.server.session();
+    std::vector<qint64> balances;
+    info.payment->onBalance = {caller.get(), [&](qint64 money) { balances.push_back(money); }};
+    game.server.fault(change);
+    game.server.silence("DOZID.readGoodsQNList");
+    caller->call({}, change);
+    game.wait(1s);
+    game.server.recover();
+    caller->call({}, change);
+    game.wait(1s);
+    EXPECT_THAT(balances, ElementsAre(3480));
+}
+
 // Nobody has asked for it, and the screen may still hold what the user has made.
 TEST_F(GatewayTest, theBalanceThatCannotBeReadAgainIsNoNews)
 {
