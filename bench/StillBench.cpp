@@ -17,7 +17,7 @@ namespace {
 
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr Seconds untilAllHasComeIn = 3s;
-constexpr int frames = 20;
+constexpr int frames = 60; // long enough for a ball that rolls behind a panel to show again
 constexpr int tile = 40; // pixels; it moves when one of them does
 
 Worst wasteful("Painted beyond what moves", "%", 15);
