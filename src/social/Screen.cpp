@@ -15,12 +15,12 @@ void removeScreensIn(const Container& container)
     }
 }
 
-Value withSession(Value args)
+Value withSession(const Value& args)
 {
-    if (args.isNothing())
-        args = Value::record();
-    args.set("session_id", SocialInfo::instance().seid);
-    return args;
+    Value all{{"session_id", SocialInfo::instance().seid}};
+    for (const auto& [key, value] : args.entries())
+        all.set(key, value);
+    return all;
 }
 
 } // namespace
@@ -36,13 +36,13 @@ void Screen::remove()
 void call(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
 {
     SocialInfo::instance().amfService(
-        std::move(onSuccess), {}, "DOZID." + command, withSession(std::move(args)), std::move(onEnd));
+        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd));
 }
 
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
 {
     SocialInfo::instance().amfService(
-        std::move(onSuccess), {}, "DOZID." + command, withSession(std::move(args)), std::move(onEnd), true);
+        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true);
 }
 
 void tell(const QString& text, Handler<> onOk)
