@@ -2,6 +2,7 @@
 
 #include "classes/common/player/PlayerChoice.h"
 #include "classes/subPlayer/SubPlayerCreate.h"
+#include "info/OwnPlayer.h"
 
 static const SymbolClass<SubPlayerTop> symbol("SubPlayerTop");
 
@@ -53,11 +54,12 @@ void SubPlayerTop::onTapChangeBtn()
 
 void SubPlayerTop::change(const Value& player)
 {
-    callLoading("writeChangeMainPlayer", {{"iid", player["iid"]}}, {this, &SubPlayerTop::onSuccessChange});
+    callLoading("writeChangeMainPlayer", {{"iid", player["iid"]}}, {this, [=, this] { onSuccessChange(player); }});
 }
 
-void SubPlayerTop::onSuccessChange()
+void SubPlayerTop::onSuccessChange(const Value& player)
 {
+    OwnPlayer::instance().iid = player["iid"].integer(); // the home tells the rest
     _page.close();
     tell("選手を変更しました。");
 }

@@ -14,7 +14,7 @@ private:
     void onCreate();
     void onTapChangeBtn();
     void change(const Value& player);
-    void onSuccessChange();
+    void onSuccessChange(const Value& player);
 
     Part<> _main{this, "main"};
     Part<ChatterCharacter> _secretary{this, "main.secretary"};

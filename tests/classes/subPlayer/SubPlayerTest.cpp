@@ -62,6 +62,11 @@ TEST_F(SubPlayerTest, thePlayerOnShowBecomesTheMainOne)
     take("tap:PlayerChoice.decideBtn");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "選手を変更しました。");
     EXPECT_EQ(game.server.payload("DOZID.readGroundInfo")["player"]["name"].text(), "葉山 葵");
+
+    take("tap:AlertBox.button1 tap:changeBtn");
+    EXPECT_FALSE(game.shows("PlayerChoicePage.own"));
+    take("drag:PlayerChoicePage=-60,0");
+    EXPECT_TRUE(game.shows("PlayerChoicePage.own"));
 }
 
 TEST_F(SubPlayerTest, theSwitchOpensWhereItWasLeft)
