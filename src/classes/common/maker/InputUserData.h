@@ -1,4 +1,4 @@
-// The position picker: a new player chooses a place on the tactics board. It always opens on CFW.
+// The position picker: a new player chooses a place on the tactics board, CFW at first.
 //
 //     _step.show<InputUserData>().init(
 //         _player, {.onNext = {this, &StartMain::showClubs}, .onRemake = {this, &StartMain::showMaker}});
