@@ -12,6 +12,7 @@ void SoccerMenu::arm()
     gameBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::game); }});
     cityBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::city); }});
     cupBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::cup); }});
+    charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
     groundBtn->onExecute({this, &SoccerMenu::onTapGroundBtn});
     returnBtn->onExecute({this, [] { SocialInfo::instance().returnScene(); }});
 }

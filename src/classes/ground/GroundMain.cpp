@@ -154,9 +154,7 @@ void GroundMain::armHome()
     _top->stamemDecisionBtn->onExecute({this, [this] { openStamemDecision(true); }});
     _top->stamemDecisionCCBtn->onExecute({this, [this] { openStamemDecision(false); }});
     _top->shareBtn->onExecute({this, &GroundMain::onTapShareBtn});
-    SoccerMenu& menu = *SocialInfo::instance().menu;
-    menu.charaChangeBtn->onExecute({this, [] { SocialInfo::instance().moveScene(Scene::subPlayer); }});
-    menu.charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
+    SocialInfo::instance().menu->charaBox->on(Event::Tap, {this, &GroundMain::onTapCharaBox});
     const Ref<GroundBanner> banner = create<GroundBanner>();
     _top->backBox->addChild(banner);
     banner->init(_result["info_list"]);

@@ -76,3 +76,9 @@ TEST_F(SubPlayerTest, theSwitchOpensWhereItWasLeft)
     take("tap:tab6 tap:PlayerChoice.returnBtn tap:changeBtn");
     EXPECT_EQ(game.text("PlayerChoicePage.nameTxt"), "葉山 葵");
 }
+
+TEST_F(SubPlayerTest, aHomeThatCouldNotBeReadLeadsThereToo)
+{
+    take("road:city/top fail:readGroundInfo=refused tap:groundBtn tap:AlertBox.button1 recover tap:charaChangeBtn");
+    EXPECT_TRUE(game.shows("SubPlayerTop"));
+}
