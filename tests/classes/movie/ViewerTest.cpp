@@ -201,6 +201,19 @@ TEST_F(ViewerTest, handsABegunCommentOnToTheSecondHalf)
     EXPECT_EQ(game.text("commentTxt"), "おし");
 }
 
+TEST_F(ViewerTest, marksTheUserButNoNamesake)
+{
+    open();
+    EXPECT_TRUE(comes("usersMark"));
+    game.tap("PageGameController.closeBtn");
+    game.settle();
+
+    const HttpAnswer half = fileOf("5000,0,0,0,0,葉山 蓮" + plays(0, 30) + ":5010,1");
+    open(half, half);
+    ASSERT_TRUE(comes("kickoffanim"));
+    EXPECT_FALSE(game.shows("usersMark"));
+}
+
 TEST_F(ViewerTest, canBeLeftAtAnyMomentAndLeavesNothingBehind)
 {
     const QString tune = SocialSound::instance().soundNum();

@@ -1,6 +1,7 @@
 #include "classes/movie/controller/PageGameController.h"
 
 #include "classes/movie/view/GameStrategy.h"
+#include "info/OwnPlayer.h"
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
@@ -106,7 +107,9 @@ void PageGameController::phase1Intro()
 {
     _commentator->setVisible(false);
     _commentMC->setVisible(false);
-    _page->init(*_teamsInfo, _setup.avatars, _setup.comments->playerName(), *_setup.fieldArt, _setup.isFirst);
+    const bool isPlaying = _setup.avatars->getPlayerFromIid(OwnPlayer::instance().iid); // and no namesake
+    const QString userName = isPlaying ? _setup.comments->playerName() : QString();
+    _page->init(*_teamsInfo, _setup.avatars, userName, *_setup.fieldArt, _setup.isFirst);
     _intro->startAnim(*_teamsInfo, _setup.avatars, {this, &PageGameController::phase2Kickoff}, _setup.isFirst);
 }
 

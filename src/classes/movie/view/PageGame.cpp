@@ -231,7 +231,7 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const SharedKit& k
 
 void PageGame::setPlayer(Player& player, const QString& name)
 {
-    player.setPlayer(name, _avatars->colorsOf(name), name == _userName);
+    player.setPlayer(name, _avatars->colorsOf(name), !name.isEmpty() && name == _userName);
 }
 
 // Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.
