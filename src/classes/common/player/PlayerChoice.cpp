@@ -10,7 +10,7 @@ static const SymbolClass<PlayerChoice> symbol("PlayerChoice");
 
 namespace {
 
-// The last slot, an attacker's, comes first.
+// The last slot comes first.
 std::vector<int> positionsOfTabs(const Value& slots)
 {
     std::vector<int> positions;
