@@ -4,7 +4,7 @@
 //     _dialog.open<CommentBoard>({.place = SubScreen::Dialog})
 //         .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
 //
-// After a post or a deletion it reads again where it stands; if that fails, it is empty and all its buttons work.
+// After a post or a deletion it reads again where it stands; if that fails, the posts before stay.
 #pragma once
 
 #include "chara/AvatarMini.h"
