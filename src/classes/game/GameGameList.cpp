@@ -39,7 +39,6 @@ void GameGameList::onSuccessRead(const Value& reply)
         .symbol = "GameGameListList",
         .pitch = rowPitch,
         .onFill = {this, &GameGameList::fillRow}});
-    _emptyMark->setVisible(_games.size() == 0);
     _onReady();
 }
 

@@ -21,7 +21,6 @@ private:
 
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<RowList> _box{this, "main.box"};
-    Part<> _emptyMark{this, "main.emptyMark"};
     Part<ButtonMotion> _closeBtn{this, "main.closeBtn"};
 
     SubScreen _matchView{this};

@@ -20,6 +20,8 @@ void RowList::init(const RowSetup& setup)
     content->setY(0);
     setContentHeight(0);
     rest();
+    if (_emptyMark)
+        _emptyMark->setVisible(setup.count == 0 && setup.onFill);
     on(Event::Press, {this, &RowList::onPress});
     onScrolled();
 }
@@ -32,6 +34,12 @@ void RowList::remove()
 Clip* RowList::row(int index) const
 {
     return index >= 0 && index < madeRows() ? _rows[size_t(index)].clip.get() : nullptr;
+}
+
+void RowList::meetNeighbours(const Clip& whole)
+{
+    ScrollBox::meetNeighbours(whole);
+    _emptyMark = whole.find<DisplayObject>("emptyMark");
 }
 
 void RowList::onScrolled()

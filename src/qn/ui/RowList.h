@@ -18,7 +18,7 @@
 //     }
 //
 // A row that was made keeps its state until the next init(). Like every ScrollBox, the list scrolls only while it is on
-// the display.
+// the display. The part `emptyMark` beside it, if there is one, shows when it has no rows.
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -38,10 +38,13 @@ struct RowSetup {
 class RowList : public ScrollBox {
 public:
     void init(const RowSetup& setup); // in place of the rows that were there, from the top
-    void remove();
+    void remove();                    // shows neither rows nor the mark
 
     Clip* row(int index) const;                                  // none before it has come into view
     TapLimit tapLimit() const { return {.y = _setup.tapLimit}; } // for the buttons in a row
+
+protected:
+    void meetNeighbours(const Clip& whole) override;
 
 private:
     struct Row {
@@ -62,6 +65,7 @@ private:
     void onPress(const Event& press);
     void onTapRow(int index, const Event& tap);
 
+    Weak<DisplayObject> _emptyMark;
     RowSetup _setup;
     std::vector<Row> _rows;
     int _firstShown = 0; // the others are off the display

@@ -19,12 +19,6 @@ void SlideBar::init(int per, int unit)
     show();
 }
 
-void SlideBar::remove()
-{
-    endLife();
-    _btn->stopDrag();
-}
-
 int SlideBar::per() const
 {
     return int(_btn->x() / travel * full + slack) / _unit * _unit;

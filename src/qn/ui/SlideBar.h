@@ -13,7 +13,6 @@
 class SlideBar : public Clip {
 public:
     void init(int per, int unit);
-    void remove();
 
     int per() const; // 0 to 100, cut down to a multiple of the unit
 

@@ -11,6 +11,7 @@ constexpr Seconds restTime = 0.3s; // before the next page is prepared
 SwipePager::SwipePager(const Clip* clip, TextField* pageTxt)
     : SwipePager(&clip->part("box"), &clip->part("leftBtn"), &clip->part("rightBtn"), pageTxt)
 {
+    _emptyMark = clip->find<DisplayObject>("emptyMark");
 }
 
 SwipePager::SwipePager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn, TextField* pageTxt)
@@ -28,6 +29,8 @@ void SwipePager::init(const PagerSetup& setup)
     _pages.resize(size_t((setup.count + setup.perPage - 1) / setup.perPage));
     _page = std::clamp(setup.page, 0, std::max(pageAll() - 1, 0));
     showArrows(_page > 0, _page < pageAll() - 1);
+    if (_emptyMark)
+        _emptyMark->setVisible(_pages.empty());
     if (_pages.empty())
         return;
     showNumber();

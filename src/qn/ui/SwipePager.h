@@ -55,7 +55,8 @@ public:
     // For the buttons on a page: a finger that moves further across wants to turn it.
     static constexpr TapLimit tapLimit{.x = 20};
 
-    // Takes the parts of a clip: `box`, in which the pages stand, and the arrows `leftBtn` and `rightBtn`.
+    // Takes the parts of a clip: `box`, in which the pages stand, the arrows `leftBtn` and `rightBtn`, and `emptyMark`,
+    // if there is one, which shows when there are no pages.
     explicit SwipePager(const Clip* clip, TextField* pageTxt = nullptr);
     // For other parts. What a screen has not, arrows or the text with the page's number, is null.
     SwipePager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn, TextField* pageTxt = nullptr);
@@ -94,6 +95,7 @@ private:
     const Ref<DisplayObject> _leftBtn;
     const Ref<DisplayObject> _rightBtn;
     const Ref<TextField> _pageTxt;
+    Ref<DisplayObject> _emptyMark;
     const Ref<TouchArea> _touchArea = make<TouchArea>();
 
     PagerSetup _setup;

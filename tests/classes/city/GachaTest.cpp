@@ -105,7 +105,7 @@ TEST_F(GachaTest, whatIsSpentIsGoneThoughNothingCanBeReadAgain)
     go("tap:CityGiftExchange.closeBtn tap:CityExchangeList.returnBtn tap:recruitBtn");
     go("tap:942,153 tap:CityGiftPresent.presentBtn fail:readFriendCollectGifts=refused");
     go("tap:button1 tap:button1");
-    EXPECT_TRUE(game.shows("CityExchangeCollectList.emptyMc"));
+    EXPECT_TRUE(game.shows("CityExchangeCollectList.emptyMark"));
 }
 
 TEST_F(GachaTest, aDoubleClickOnTheMovieLeavesThePrizesOnShow)

@@ -6,7 +6,6 @@ void ExchangeCounter::showRows(RowSetup rows, const QString& line)
 {
     rows.tapLimit = scrollFrom;
     _box->init(rows);
-    _emptyMc->setVisible(rows.count == 0);
     _line = line;
     _character->onSpeak(line);
 }

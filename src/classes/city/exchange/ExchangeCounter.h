@@ -25,7 +25,6 @@ private:
 
     Part<ChatterCharacter> _character{this, "character"};
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMc{this, "emptyMc"};
 
     LiftedParts _lifted{this};
     QString _line; // what she says of the list

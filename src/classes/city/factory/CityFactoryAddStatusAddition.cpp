@@ -60,7 +60,6 @@ void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
             _recipes.push_back(recipe);
     }
     std::ranges::stable_partition(_recipes, isUsable);
-    _emptyMc->setVisible(_recipes.empty());
     _box->init({.count = int(_recipes.size()),
         .symbol = "CityFactoryAddStatusAdditionList",
         .pitch = rowPitch,

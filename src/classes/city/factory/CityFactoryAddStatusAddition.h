@@ -26,7 +26,6 @@ private:
     Part<ButtonMotion> _changeNameBtn{this, "changeNameBtn"};
     Part<ElementRows> _elementsMc{this, "elementsMc"};
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
     Value _ability;

@@ -14,7 +14,6 @@ void CityFactoryAvilityPowerUpSubSelect::init(const Value& base, std::vector<Val
     _moveStatusSelect = std::move(moveStatusSelect);
     _baseMc->show(base);
     std::erase_if(abilities, [&](const Value& ability) { return ability["nid"].integer() == base["nid"].integer(); });
-    _emptyMc->setVisible(abilities.empty());
     _tilesMc->init({.tile = "CityFactoryAvilityPowerUpSubSelectList",
         .items = std::move(abilities),
         .step = tileStep,

@@ -15,7 +15,6 @@ private:
 
     Part<AbilityFace> _baseMc{this, "baseMc"};
     Part<TilePager> _tilesMc{this, "tilesMc"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _nextBtn{this, "nextBtn"};
     Part<ButtonMotion> _rainbowBtn{this, "rainbowBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};

@@ -12,7 +12,6 @@ constexpr QSizeF pictureBox(120, 110);
 void CityFactoryMaterialBook::build(const Value& reply)
 {
     _materials = reply["materials"].packed();
-    _emptyMc->setVisible(_materials.size() == 0);
     _pager->init({.count = _materials.size(),
         .perPage = perPage,
         .onMake = {this, &CityFactoryMaterialBook::makeCell},

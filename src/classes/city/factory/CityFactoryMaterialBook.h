@@ -15,7 +15,6 @@ private:
     void makeCell(int i, Container* page);
     void loadPicture(int i, const Handler<>& next);
 
-    Part<> _emptyMc{this, "emptyMc"};
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Value _materials;

@@ -26,7 +26,6 @@ void FactoryFlow::onSuccessRead(const Value& reply)
         .distance = pageDistance,
         .tapLimit = _tapLimit,
         .onChoose = {this, &FactoryFlow::onPick}});
-    _emptyMc->setVisible(abilities().empty());
 }
 
 SubScreen::Options FactoryFlow::overList()

@@ -30,7 +30,6 @@ private:
 
     Part<> _select{this, "select"};
     Part<TilePager> _tilesMc{this, "select.tilesMc"};
-    Part<> _emptyMc{this, "select.emptyMc"};
     Part<ButtonMotion> _closeBtn{this, "select.closeBtn"};
 
     const char* const _question;

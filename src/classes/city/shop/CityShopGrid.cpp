@@ -20,7 +20,6 @@ void CityShopGrid::init(const Value& goods, Handler<const Value&> onPick)
     _onPick = std::move(onPick);
     _cards.assign(_goods.size(), {});
     _selected.reset();
-    _emptyMark->setVisible(_goods.size() == 0);
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &CityShopGrid::makeCard},

@@ -15,7 +15,6 @@ private:
     void loadImage(int i, const Handler<>& next);
     void pick(int i);
 
-    Part<> _emptyMark{this, "emptyMark"};
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Value _goods;

@@ -23,7 +23,6 @@ void AbroadList::onSuccessRead(const Value& reply)
     _ticketNum = reply["ticket_count"].integer();
     _countTxt->setText(reply["ticket_count"].text() + "枚");
     _goods = reply["goods"].packed();
-    _nowhere->setVisible(_goods.size() == 0);
     _pager->init({.count = _goods.size(), .perPage = perPage, .onMake = {this, &AbroadList::makeEntry}});
     _secretary->setTouchable(false);
     _secretary->onSpeak("ここでは、留学申請を行えます。留学は、選手を大幅に成長させる事ができます。");

@@ -19,7 +19,6 @@ private:
     void start(int i);
 
     Part<> _pages{this, "pages"};
-    Part<> _nowhere{this, "nowhere"};
     Part<TextField> _countTxt{this, "countTxt"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
     const Ref<SwipePager> _pager = make<SwipePager>(&part("pages"));

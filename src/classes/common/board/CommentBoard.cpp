@@ -68,7 +68,6 @@ void CommentBoard::onSuccessRead(const Value& reply)
     clearPosts();
     _posts = reply.packed();
     _mode.onRead(_posts);
-    _emptyMc->setVisible(_posts.size() == 0);
     _box->init({.count = _posts.size(),
         .gap = bubbleGap,
         .onFill = {this, &CommentBoard::fillRow},
@@ -78,7 +77,6 @@ void CommentBoard::onSuccessRead(const Value& reply)
 void CommentBoard::clearPosts()
 {
     _box->remove();
-    _emptyMc->setVisible(false);
     for (const auto& [iid, avatar] : std::exchange(_avatars, {}))
         avatar->remove();
     _bubbles.clear();

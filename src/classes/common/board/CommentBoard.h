@@ -50,7 +50,6 @@ private:
     Part<TextField> _msgTxt{this, "field.msgTxt"};
     Part<TextField> _hintTxt{this, "hintTxt"};
     Part<> _backingBox{this, "backingBox"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
     Part<ButtonMotion> _commentBtn{this, "commentBtn"};
     Part<ButtonMotion> _updateBtn{this, "updateBtn"};

@@ -42,7 +42,6 @@ void SkillBook::build(const Value& reply)
     for (const Value& card : reply["skills"])
         entries.push_back({{"card", card}, {"is_owned", std::ranges::find(owned, card["bid"]) != owned.end()}});
 
-    _emptyMc->setVisible(entries.empty());
     _pageMc->setVisible(!entries.empty());
     _tiles->init({.tile = "SkillBookTile",
         .items = std::move(entries),

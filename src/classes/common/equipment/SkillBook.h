@@ -15,5 +15,4 @@ private:
 
     Part<TilePager> _tiles{this, "tilesMc"};
     Part<> _pageMc{this, "tilesMc.pageMc"};
-    Part<> _emptyMc{this, "emptyMc"};
 };

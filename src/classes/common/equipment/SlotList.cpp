@@ -33,7 +33,7 @@ void SlotList::show(const Value& current, TilePager::Setup tiles)
 {
     showCurrent(current);
     showEnabled(*_changeBtn, false);
-    _emptyMc->setVisible(tiles.items.size() <= 1);
+    _emptyMark->setVisible(tiles.items.size() <= 1);
     tiles.onChoose = {this, [this] { showEnabled(*_changeBtn, true); }};
     _tiles->init(std::move(tiles));
 }

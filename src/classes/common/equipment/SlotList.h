@@ -29,7 +29,7 @@ private:
     Part<TextField> _slotTxt{this, "main.slotTxt"};
     Part<SlotFace> _currentBox{this, "main.currentBox"};
     Part<TilePager> _tiles{this, "main.tilesMc"};
-    Part<> _emptyMc{this, "main.emptyMc"}; // beside the tile that empties the slot, when there is no other
+    Part<> _emptyMark{this, "main.emptyMark"}; // beside the tile that empties the slot, when there is no other
     Part<ButtonMotion> _changeBtn{this, "main.changeBtn"};
     Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
 

@@ -12,5 +12,5 @@ private:
     EquipmentCall equipCall(const Value& drink) const override;
     std::vector<Value> takeItems(const Value& reply) override;
 
-    Part<> _sourceMc{this, "main.emptyMc.sourceMc"}; // where drinks come from
+    Part<> _sourceMc{this, "main.emptyMark.sourceMc"}; // where drinks come from
 };

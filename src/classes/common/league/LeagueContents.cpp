@@ -35,7 +35,7 @@ void LeagueContents::onSuccessRead(int section, const Value& reply)
     _nextResultBtn->setVisible(section < lastSection);
     _titleTxt->setText(QString("第%1節").arg(section));
     showSection(section);
-    showRows({.count = int(_fixtures.size()),
+    _box->init({.count = int(_fixtures.size()),
         .symbol = "LeagueContentList",
         .pitch = rowPitch,
         .onFill = {this, &LeagueContents::fillRow},

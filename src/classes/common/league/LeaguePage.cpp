@@ -33,18 +33,6 @@ void LeaguePage::showSection(int section)
     showLibraryPicture(_sectionBox, QString("Section%1").arg(section));
 }
 
-void LeaguePage::showRows(RowSetup setup)
-{
-    _box->init(setup);
-    _emptyMark->setVisible(setup.count == 0);
-}
-
-void LeaguePage::hideRows()
-{
-    showRows({});
-    _emptyMark->setVisible(false);
-}
-
 void LeaguePage::showEmblem(Container* holder, const Value& owner, const Handler<>& next)
 {
     showDataPicture(holder, owner["emblem_filename"].text(), emblemSize, next);

@@ -20,8 +20,6 @@ protected:
     void read(const QString& command, const Handler<const Value&>& onSuccess, Value args);
 
     void showSection(int section);
-    void showRows(RowSetup setup); // with the page's marks, or the word that there are none
-    void hideRows();
 
     static void showEmblem(Container* holder, const Value& owner, const Handler<>& next);
 
@@ -32,7 +30,6 @@ private:
     void onReply(const Value& reply);
 
     Part<> _sectionBox{this, "sectionBox"};
-    Part<> _emptyMark{this, "emptyMark"};
 
     Handler<> _onReady;
     Handler<> _onFault;

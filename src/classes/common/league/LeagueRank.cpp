@@ -32,7 +32,7 @@ void LeagueRank::onSuccessRead(const Value& reply)
     _view.section = std::max(1, int(reply["section_id"].integer()));
     _teams = reply["teams"].packed();
     showSection(_view.section);
-    showRows({.count = _teams.size(),
+    _box->init({.count = _teams.size(),
         .symbol = "LeagueRankList",
         .pitch = rowPitch,
         .onFill = {this, &LeagueRank::fillRow},

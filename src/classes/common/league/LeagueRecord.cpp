@@ -50,7 +50,7 @@ void LeagueRecord::onSuccessRead(const Kind& kind, const Value& reply)
 void LeagueRecord::showRanking(const Kind& kind)
 {
     _bkBox->addChild(create(kind.background));
-    showRows({.count = std::min(_players.size(), mostRows),
+    _box->init({.count = std::min(_players.size(), mostRows),
         .symbol = "LeagueRecordList",
         .pitch = rowPitch,
         .onFill = {this, &LeagueRecord::fillRow},
@@ -76,7 +76,7 @@ void LeagueRecord::loadEmblem(int i, Clip& row, const Handler<>& next)
 
 void LeagueRecord::showBest11(const QString& mom)
 {
-    hideRows();
+    _box->remove();
     const Ref<Clip> panel = create("LeagueRecordBest11");
     showBestEleven(*panel, _players, mom);
     _bkBox->addChild(panel);

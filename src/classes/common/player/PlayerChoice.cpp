@@ -81,7 +81,6 @@ void PlayerChoice::showTab(int tab)
     }
     _pager->init(
         {.players = players, .panel = "PlayerChoicePage", .perPage = 1, .onMake = {this, &PlayerChoice::fillPage}});
-    _nobody->setVisible(_pager->isEmpty());
     _decideBtn->setVisible(!_pager->isEmpty());
 }
 

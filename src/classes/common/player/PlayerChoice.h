@@ -36,7 +36,6 @@ private:
 
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<PositionTabs> _tabs{this, "tabs"};
-    Part<> _nobody{this, "nobody"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(this);

@@ -113,7 +113,6 @@ void RankingListScreen::read(int tab)
 {
     _kind = _kindTabs ? _list.kinds[size_t(tab)] : _list.kind;
     _box->remove();
-    _emptyMark->setVisible(false);
     if (_kind.board) {
         Clip& bkBox = part("bkBox");
         bkBox.removeChildren();
@@ -140,7 +139,6 @@ void RankingListScreen::config(const Value& reply)
     fillIfThere(*this, "date1Txt", DateUtil::getMD(reply["begin_date"].text()));
     fillIfThere(*this, "date2Txt", DateUtil::getMD(reply["end_date"].text()));
     _listData = reply["list"].packed();
-    _emptyMark->setVisible(_listData.size() == 0);
     _box->init({.count = _listData.size(),
         .symbol = _kind.row,
         .pitch = rowPitch,

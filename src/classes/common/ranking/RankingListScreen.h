@@ -29,7 +29,6 @@ private:
     void onTapTeam(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     TabRow* const _posTabs = find<TabRow>("posTabs");
     TabRow* const _kindTabs = find<TabRow>("kindTabs");

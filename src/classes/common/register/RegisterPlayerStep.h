@@ -10,11 +10,9 @@ protected:
     {
         ready();
         _pager->init(std::move(setup));
-        _nobody->setVisible(_pager->isEmpty());
     }
     const PlayerPager& pager() const { return *_pager; }
 
 private:
-    Part<> _nobody{this, "nobody"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 };

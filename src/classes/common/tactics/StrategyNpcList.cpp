@@ -13,6 +13,5 @@ void StrategyNpcList::init(Handler<> onReady, Handler<> onReturn, Handler<qint64
 void StrategyNpcList::onSuccessRead(const Value& reply)
 {
     _pager->init({.players = reply["players"], .onChoose = {this, &StrategyNpcList::onChoose}});
-    _nobody->setVisible(_pager->isEmpty());
     _onReady();
 }

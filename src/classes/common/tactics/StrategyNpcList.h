@@ -12,7 +12,6 @@ private:
     void onSuccessRead(const Value& reply);
     void onChoose(const Value& player) { _moveStrategyNpc(player["iid"].integer()); }
 
-    Part<> _nobody{this, "nobody"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 

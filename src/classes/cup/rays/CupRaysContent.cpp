@@ -21,7 +21,6 @@ void CupRaysContent::init(RaysCup cup, Handler<> onReady)
 void CupRaysContent::onSuccessRead(const Value& reply)
 {
     _matches = reply["list"].packed();
-    _emptyMark->setVisible(_matches.size() == 0);
     _box->init({.count = _matches.size(),
         .symbol = "CupRaysContentList",
         .pitch = rowPitch,

@@ -21,7 +21,6 @@ private:
     void onTapMovieBtn(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
     SubScreen _result{this};
 

@@ -17,7 +17,6 @@ void CupRaysSuccessiveRanking::init(RaysCup cup, Handler<> onReady)
 void CupRaysSuccessiveRanking::onSuccessRead(const Value& reply)
 {
     _champions = reply["list"].packed();
-    _emptyMark->setVisible(_champions.size() == 0);
     _box->init({.count = _champions.size(),
         .symbol = "CupRaysSuccessiveRankingList",
         .pitch = rowPitch,

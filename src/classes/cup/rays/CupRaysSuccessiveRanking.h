@@ -15,7 +15,6 @@ private:
     void onTapDetailBtn(int i);
 
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMark{this, "emptyMark"};
     SubScreen _detail{this};
 
     RaysCup _cup;

@@ -46,7 +46,6 @@ void GroundFriendList::onSuccessRead(const Value& reply)
     _countTxt->setText(reply["priority_count"]);
     _perTxt2->setText(reply["selected_count_rate"]);
     _perTxt3->setText(reply["practice_count_rate"]);
-    _emptyMc->setVisible(count == 0);
     _headings->setVisible(count > 0);
     showDecision();
     _box->init({.count = count,

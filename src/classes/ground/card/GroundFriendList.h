@@ -36,7 +36,6 @@ private:
     Part<TextField> _perTxt3{this, "perTxt3"};
     Part<RowList> _box{this, "box"};
     Part<> _headings{this, "headings"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 

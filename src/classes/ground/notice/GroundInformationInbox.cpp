@@ -71,7 +71,6 @@ void GroundInformationInbox::onSuccessRead(const Value& reply)
 
 void GroundInformationInbox::showRows()
 {
-    _emptyMc->setVisible(_notices.empty());
     _box->init({.count = int(_notices.size()),
         .symbol = "GroundInformationRow",
         .pitch = rowPitch,

@@ -36,7 +36,6 @@ private:
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<> _list{this, "list"};
     Part<RowList> _box{this, "list.box"};
-    Part<> _emptyMc{this, "list.emptyMc"};
     Part<ButtonMotion> _returnBtn{this, "list.returnBtn"};
     SubScreen _content{this};
 

@@ -39,14 +39,12 @@ void GroundStamemProbability::onSuccessFirstRead(const Value& reply)
 void GroundStamemProbability::onTapTab(int position)
 {
     _box->remove();
-    _emptyMc->setVisible(false);
     read(position, {this, &GroundStamemProbability::showPlayers});
 }
 
 void GroundStamemProbability::showPlayers(const Value& reply)
 {
     _players = reply["players"].packed();
-    _emptyMc->setVisible(_players.size() == 0);
     _box->init({.count = _players.size(),
         .symbol = "GroundStamemProbabilityList",
         .pitch = rowPitch,

@@ -21,7 +21,6 @@ private:
 
     Part<PositionTabs> _posTabs{this, "posTabs"};
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<TextField> _formationTxt{this, "formationTxt"};
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};

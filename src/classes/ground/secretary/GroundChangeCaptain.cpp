@@ -5,7 +5,6 @@ static const SymbolClass<GroundChangeCaptain> symbol("GroundChangeCaptain");
 void GroundChangeCaptain::build()
 {
     _pager->init({.players = reply()["players"], .onChoose = {this, &GroundChangeCaptain::onTapPlayer}});
-    _nothing->setVisible(_pager->isEmpty());
     showLevel(List,
         "キャプテンになると、各種手続きを行えるようになります。"
         "１週間ログインが無い場合、キャプテン降格となりますのでご注意ください。");

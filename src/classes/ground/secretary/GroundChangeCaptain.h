@@ -14,7 +14,6 @@ private:
     void sendChange();
     void onSuccessChange();
 
-    Part<TextField> _nothing{this, "list.nothing"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(&part("list"));
 
     Value _chosen;

@@ -21,7 +21,7 @@ constexpr QSizeF detailSize(200, 200);
 void Page::build()
 {
     _goods = reply()["goods"].packed();
-    _nothing->setVisible(_goods.size() == 0);
+    _emptyMark->setVisible(_goods.size() == 0);
     makeStrip();
     loadInTurn(_goods.size(), {this, &Page::loadEmblem});
     _changeBtn->onExecute({this, &Page::onTapChangeBtn});

@@ -20,7 +20,7 @@ private:
     void onTapConfirmBtn();
 
     Part<> _box{this, "list.box"};
-    Part<TextField> _nothing{this, "list.nothing"};
+    Part<TextField> _emptyMark{this, "list.emptyMark"};
     Part<> _leftBtn{this, "list.leftBtn"};
     Part<> _rightBtn{this, "list.rightBtn"};
     Part<ButtonMotion> _changeBtn{this, "list.changeBtn"};

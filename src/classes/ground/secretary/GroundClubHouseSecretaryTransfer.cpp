@@ -20,7 +20,7 @@ void GroundClubHouseSecretaryTransfer::build()
 void GroundClubHouseSecretaryTransfer::showTeams(const Value& teams)
 {
     _box->show(teams);
-    _emptyMc->setVisible(_box->isEmpty());
+    _emptyMark->setVisible(_box->isEmpty());
     showEnabled(*_decideBtn, false);
 }
 

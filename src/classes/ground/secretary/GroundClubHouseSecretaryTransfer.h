@@ -18,7 +18,7 @@ private:
     void onTapDecideBtn();
 
     Part<TeamChoice> _box{this, "box"};
-    Part<> _emptyMc{this, "emptyMc"};
+    Part<> _emptyMark{this, "emptyMark"};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _searchBtn{this, "searchBtn"};
     SubScreen _dialog{this};

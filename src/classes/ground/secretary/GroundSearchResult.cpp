@@ -49,7 +49,6 @@ void GroundSearchResult::onSuccessRead(const Value& reply)
 {
     _onReady();
     _hits = reply["list"].packed();
-    _emptyMc->setVisible(_hits.size() == 0);
     _box->init({.count = _hits.size(),
         .symbol = _mode->rowSymbol,
         .pitch = rowPitch,

@@ -24,7 +24,6 @@ private:
     void fillRow(int i, Clip& row);
 
     Part<RowList> _box{this, "box"};
-    Part<> _emptyMc{this, "emptyMc"};
 
     const SearchMode* _mode = nullptr;
     Value _args;

@@ -5,10 +5,8 @@ constexpr double entryStep = 304;
 
 void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbol)
 {
-    _pager->remove();
     _entrySymbol = entrySymbol;
     _goods = goods.packed();
-    _nothing->setVisible(_goods.size() == 0);
     _entries.assign(_goods.size(), nullptr);
     _pager->init({.count = _goods.size(),
         .perPage = perPage,

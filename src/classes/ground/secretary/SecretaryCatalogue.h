@@ -25,7 +25,6 @@ private:
     void onLoad(int i, const Handler<>& next) { loadEntry(*_entries[i], _goods[i], next); }
     void choose(const Value& goods);
 
-    Part<TextField> _nothing{this, "list.nothing"};
     const Ref<SwipePager> _pager = make<SwipePager>(&part("list"));
     QString _entrySymbol;
     Value _goods;

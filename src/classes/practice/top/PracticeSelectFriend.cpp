@@ -25,7 +25,6 @@ void PracticeSelectFriend::onSuccessRead(const Value& reply)
     PracticeConfig::instance().friendCount = int(reply["friend_count"].integer());
     for (const Value& entry : reply["friends"])
         _entries.push_back({entry["player"], kindsIn(entry["high_statuses"]).mid(0, strongKindCount)});
-    _empty->setVisible(_entries.empty());
     _pager->init({.count = int(_entries.size()),
         .perPage = columns,
         .onMake = {this, &PracticeSelectFriend::makeEntry},

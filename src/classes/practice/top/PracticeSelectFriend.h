@@ -22,7 +22,6 @@ private:
     void choose(int i, Clip* check);
     void onTapStartBtn();
 
-    Part<> _empty{this, "empty"};
     Part<ButtonMotion> _startBtn{this, "startBtn"};
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 

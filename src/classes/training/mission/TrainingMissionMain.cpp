@@ -47,7 +47,6 @@ void TrainingMissionMain::init(const QString& name, const Value& quests, Handler
     _nameTxt->setText(name);
     _quests = quests.packed();
     _closeBtn->onExecute(std::move(onReturn));
-    _emptyMc->setVisible(_quests.size() == 0);
     _box->init({.count = _quests.size(),
         .symbol = "TrainingMissionList",
         .gap = rowGap,

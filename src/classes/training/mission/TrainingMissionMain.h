@@ -14,7 +14,6 @@ private:
     void fillRow(int i, Clip& row);
 
     Part<TextField> _nameTxt{this, "nameTxt"};
-    Part<> _emptyMc{this, "emptyMc"};
     Part<RowList> _box{this, "box"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 

@@ -9,7 +9,6 @@ constexpr double rowPitch = 65;
 void TrainingGokui::build(const Value& reply)
 {
     _tips = reply.packed();
-    _emptyMc->setVisible(_tips.size() == 0);
     _box->init({.count = _tips.size(),
         .symbol = "TrainingGokuiList",
         .pitch = rowPitch,

@@ -15,7 +15,6 @@ private:
     void onTapRow(int i);
 
     Part<> _main{this, "main"};
-    Part<> _emptyMc{this, "main.emptyMc"};
     Part<RowList> _box{this, "main.box"};
     SubScreen _page{this};
 
