@@ -1,5 +1,4 @@
-#include "classes/common/equipment/SkillSelect.h"
-#include "classes/common/equipment/UseItemSelect.h"
+#include "classes/common/equipment/EquipmentList.h"
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
@@ -13,10 +12,9 @@ protected:
     const TilePager& tiles() const { return game.part<TilePager>("tilesMc"); }
 
     // Opens the list of the first slot, which holds card 9001, as a host in this mode would.
-    template <class List>
-    void openList(const EquipmentMode& mode)
+    void openDrinkList(const EquipmentMode& mode)
     {
-        const Ref<List> list = create<List>();
+        const Ref<EquipmentList> list = create<EquipmentList>("UseItemSelect");
         game.runtime.stage->addChild(list);
         list->init({.mode = mode, .equipped = Value::list({Value{{"nid", 9001}}})}, {}, {});
         game.settle();
@@ -141,7 +139,7 @@ TEST_F(EquipmentListTest, theGroundHearsOfADefaultPlayersNewDrink)
     game.logIn();
     Value player;
     GroundInformation::instance().changeStatus = {game.root.get(), [&](const Value& reply) { player = reply; }};
-    openList<UseItemSelect>(EquipmentMode::ground(50009));
+    openDrinkList(EquipmentMode::ground(50009));
     EXPECT_EQ(game.text("DrinkTile.countTxt"), "【所持数：4】");
     take("tap:DrinkTile.box tap:changeBtn");
     EXPECT_EQ(player["iid"].integer(), 50009);

@@ -1,6 +1,7 @@
-#include "classes/common/equipment/AbilitySelect.h"
+// The abilities that can go into one slot. See EquipmentList.h.
+#include "classes/common/equipment/EquipmentList.h"
 
-static const SymbolClass<AbilitySelect> symbol("AbilitySelect");
+namespace {
 
 constexpr Deletion deletion{.symbol = "AbilityDelete",
     .command = "writeDeleteAbility",
@@ -8,19 +9,21 @@ constexpr Deletion deletion{.symbol = "AbilityDelete",
     .commandForAll = "writeDeleteAbilityForRare",
     .questionForAll = "レア%1のアビリティをすべて削除します。"};
 
-AbilitySelect::AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
+class AbilitySelect : public EquipmentList {
+public:
+    AbilitySelect() : EquipmentList("AbilityTile", &deletion) {}
 
-EquipmentCall AbilitySelect::readCall() const
-{
-    return {"readUserAbility", {}};
-}
+private:
+    EquipmentCall readCall() const override { return {"readUserAbility", {}}; }
 
-EquipmentCall AbilitySelect::equipCall(const Value& ability) const
-{
-    return {slot().mode.commands().writeAbility, {{"no", slot().no}, {"nid", ability["nid"]}}};
-}
+    EquipmentCall equipCall(const Value& ability) const override
+    {
+        return {slot().mode.commands().writeAbility, {{"no", slot().no}, {"nid", ability["nid"]}}};
+    }
 
-std::vector<Value> AbilitySelect::takeItems(const Value& reply)
-{
-    return abilityEntries(reply["user_abilities"]);
-}
+    std::vector<Value> takeItems(const Value& reply) override { return abilityEntries(reply["user_abilities"]); }
+};
+
+const SymbolClass<AbilitySelect> symbol("AbilitySelect");
+
+} // namespace

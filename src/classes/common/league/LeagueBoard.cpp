@@ -1,8 +1,5 @@
 #include "classes/common/league/LeagueBoard.h"
 
-#include "classes/common/league/LeagueContents.h"
-#include "classes/common/league/LeagueRank.h"
-#include "classes/common/league/LeagueRecord.h"
 #include "classes/common/library/ChosenMark.h"
 
 static const SymbolClass<LeagueBoard> symbol("LeagueBoard");
@@ -13,10 +10,9 @@ void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onRe
     _returnBtn->onExecute(onReturn);
     _preLeagueBtn->setVisible(false);
     _thisLeagueBtn->setVisible(false);
-    armTab<LeagueRank>(_rankBtn);
-    armTab<LeagueContents>(_contentsBtn);
-    armTab<LeagueRecord>(_recordBtn);
-    openPage<LeagueRank>(_rankBtn, {.mode = mode, .galaxy = galaxy}, std::move(onReturn));
+    for (const Tab& tab : _tabs)
+        tab.button->onExecute({this, [&tab, this] { onTapTab(tab); }});
+    openPage(_tabs[0], {.mode = mode, .galaxy = galaxy}, std::move(onReturn));
 }
 
 void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own)
@@ -29,44 +25,36 @@ void LeagueBoard::init(const LeagueMode& mode, Handler<> onReady, Handler<> onRe
     _thisLeagueBtn->onExecute({this, [this] { switchWeek(false); }});
 }
 
-template <class Page>
-void LeagueBoard::openPage(ButtonMotion* tab, const LeagueView& view, Handler<> onFault)
+void LeagueBoard::openPage(const Tab& tab, const LeagueView& view, Handler<> onFault)
 {
-    const Ref<Page> page = create<Page>();
-    const Handler<> onShow(this, [=, this, page = page.get()] { onShowPage(tab, page); });
-    _coming->open<Page>({.onShow = onShow}, page).init(view, _coming->ready(), std::move(onFault));
+    const Ref<LeaguePage> page = create<LeaguePage>(tab.page);
+    const Handler<> onShow(this, [&tab, page = page.get(), this] { onShowPage(tab, page); });
+    _coming->open({.onShow = onShow}, page).init(view, _coming->ready(), std::move(onFault));
 }
 
-void LeagueBoard::onShowPage(ButtonMotion* tab, const LeaguePage* page)
+void LeagueBoard::onShowPage(const Tab& tab, const LeaguePage* page)
 {
     _shown->close();
     std::swap(_shown, _coming);
-    _tab = tab;
+    _tab = &tab;
     _view = page->view();
 
     _titleTxt->setText(_view.mode.title(_view.galaxy));
-    for (ButtonMotion* const button : std::initializer_list<ButtonMotion*>{_rankBtn, _contentsBtn, _recordBtn})
-        markChosen(*button, button == tab);
+    for (const Tab& other : _tabs)
+        markChosen(*other.button, &other == &tab);
     markChosen(*_preLeagueBtn, _view.lastweek);
     markChosen(*_thisLeagueBtn, !_view.lastweek);
     std::exchange(_onReady, {})();
 }
 
-template <class Page>
-void LeagueBoard::armTab(ButtonMotion* tab)
+void LeagueBoard::onTapTab(const Tab& tab)
 {
-    tab->onExecute({this, [=, this] { onTapTab<Page>(tab); }});
-}
-
-template <class Page>
-void LeagueBoard::onTapTab(ButtonMotion* tab)
-{
-    if (tab != _tab)
-        openPage<Page>(tab, _view);
+    if (&tab != _tab)
+        openPage(tab, _view);
 }
 
 void LeagueBoard::switchWeek(bool lastweek)
 {
     if (lastweek != _view.lastweek)
-        openPage<LeagueRank>(_rankBtn, {.mode = _view.mode, .galaxy = lastweek ? _preid : 0, .lastweek = lastweek});
+        openPage(_tabs[0], {.mode = _view.mode, .galaxy = lastweek ? _preid : 0, .lastweek = lastweek});
 }

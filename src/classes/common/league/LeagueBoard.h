@@ -18,20 +18,19 @@ public:
     void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own); // with the week switch
 
 private:
-    template <class Page>
-    void openPage(ButtonMotion* tab, const LeagueView& view, Handler<> onFault = {});
-    void onShowPage(ButtonMotion* tab, const LeaguePage* page);
+    struct Tab {
+        Part<ButtonMotion> button;
+        const char* page; // its symbol
+    };
 
-    template <class Page>
-    void armTab(ButtonMotion* tab);
-    template <class Page>
-    void onTapTab(ButtonMotion* tab);
+    void openPage(const Tab& tab, const LeagueView& view, Handler<> onFault = {});
+    void onShowPage(const Tab& tab, const LeaguePage* page);
+    void onTapTab(const Tab& tab);
     void switchWeek(bool lastweek);
 
     Part<TextField> _titleTxt{this, "titleTxt"};
-    Part<ButtonMotion> _rankBtn{this, "rankBtn"};
-    Part<ButtonMotion> _contentsBtn{this, "contentsBtn"};
-    Part<ButtonMotion> _recordBtn{this, "recordBtn"};
+    const Tab _tabs[3]{{{this, "rankBtn"}, "LeagueRank"}, {{this, "contentsBtn"}, "LeagueContents"},
+        {{this, "recordBtn"}, "LeagueRecord"}};
     Part<ButtonMotion> _preLeagueBtn{this, "preLeagueBtn"};
     Part<ButtonMotion> _thisLeagueBtn{this, "thisLeagueBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
@@ -43,6 +42,6 @@ private:
 
     Handler<> _onReady;
     LeagueView _view;
-    const ButtonMotion* _tab = nullptr; // of the page on show
+    const Tab* _tab = nullptr; // of the page on show
     qint64 _preid = 0;
 };

@@ -17,15 +17,12 @@ void LeaguePage::read(const QString& command, const Handler<const Value&>& onSuc
 {
     if (_view.lastweek)
         args.set("is_last_week", 1);
-    _onSuccess = onSuccess;
-    callLoading(command, args, {this, &LeaguePage::onReply}, _onFault);
-}
-
-void LeaguePage::onReply(const Value& reply)
-{
-    _onFault = {};
-    _onSuccess(reply);
-    std::exchange(_onReady, {})();
+    const auto onReply = [=, this](const Value& reply) {
+        _onFault = {};
+        onSuccess(reply);
+        std::exchange(_onReady, {})();
+    };
+    callLoading(command, args, {this, onReply}, _onFault);
 }
 
 void LeaguePage::showSection(int section)

@@ -27,11 +27,8 @@ protected:
     Part<RowList> _box{this, "box"};
 
 private:
-    void onReply(const Value& reply);
-
     Part<> _sectionBox{this, "sectionBox"};
 
     Handler<> _onReady;
     Handler<> _onFault;
-    Handler<const Value&> _onSuccess;
 };

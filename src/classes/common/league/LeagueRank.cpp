@@ -1,10 +1,10 @@
-#include "classes/common/league/LeagueRank.h"
-
+// The board's table. Its reply tells which league and section the other pages show; a row leads to its club.
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/league/LeaguePage.h"
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/common/library/OwnMark.h"
 
-static const SymbolClass<LeagueRank> symbol("LeagueRank");
+namespace {
 
 constexpr double rowPitch = 82;
 
@@ -18,45 +18,48 @@ constexpr std::pair<const char*, const char*> columns[] = {
     {"goaledTxt", "goaled"},
 };
 
-void LeagueRank::start()
-{
-    Value args = Value::record();
-    if (_view.galaxy > 0)
-        args.set("galaxy_id", _view.galaxy);
-    read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, args);
-}
+class LeagueRank : public LeaguePage {
+private:
+    void start() override
+    {
+        Value args = Value::record();
+        if (_view.galaxy > 0)
+            args.set("galaxy_id", _view.galaxy);
+        read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, args);
+    }
 
-void LeagueRank::onSuccessRead(const Value& reply)
-{
-    _view.galaxy = reply["galaxy_id"].integer();
-    _view.section = std::max(1, int(reply["section_id"].integer()));
-    _teams = reply["teams"].packed();
-    showSection(_view.section);
-    _box->init({.count = _teams.size(),
-        .symbol = "LeagueRankList",
-        .pitch = rowPitch,
-        .onFill = {this, &LeagueRank::fillRow},
-        .onLoad = {this, &LeagueRank::loadEmblem},
-        .onTap = {this, &LeagueRank::onTapTeam}});
-}
+    void onSuccessRead(const Value& reply)
+    {
+        _view.galaxy = reply["galaxy_id"].integer();
+        _view.section = std::max(1, int(reply["section_id"].integer()));
+        _teams = reply["teams"].packed();
+        showSection(_view.section);
+        _box->init({.count = _teams.size(),
+            .symbol = "LeagueRankList",
+            .pitch = rowPitch,
+            .onFill = {this, &LeagueRank::fillRow},
+            .onLoad = {this, &LeagueRank::loadEmblem},
+            .onTap = {this, &LeagueRank::onTapTeam}});
+    }
 
-void LeagueRank::fillRow(int i, Clip& row)
-{
-    const Value& team = _teams[i];
-    markOwn(row, isOwnClub(team["tid"]));
-    for (const auto& [field, key] : columns)
-        row.part<TextField>(field).setText(team[key]);
-    const Value& difference = team["getlost"];
-    row.part<TextField>("getlostTxt").setText((difference.integer() > 0 ? "+" : "") + difference.text());
-    showRank(row.find("rankBox"), team["rank"].integer());
-}
+    void fillRow(int i, Clip& row)
+    {
+        const Value& team = _teams[i];
+        markOwn(row, isOwnClub(team["tid"]));
+        for (const auto& [field, key] : columns)
+            row.part<TextField>(field).setText(team[key]);
+        const Value& difference = team["getlost"];
+        row.part<TextField>("getlostTxt").setText((difference.integer() > 0 ? "+" : "") + difference.text());
+        showRank(row.find("rankBox"), team["rank"].integer());
+    }
 
-void LeagueRank::loadEmblem(int i, Clip& row, const Handler<>& next)
-{
-    showEmblem(row.find("box"), _teams[i], next);
-}
+    void loadEmblem(int i, Clip& row, const Handler<>& next) { showEmblem(row.find("box"), _teams[i], next); }
 
-void LeagueRank::onTapTeam(int i)
-{
-    visitClub(_teams[i]["tid"].integer());
-}
+    void onTapTeam(int i) { visitClub(_teams[i]["tid"].integer()); }
+
+    Value _teams;
+};
+
+const SymbolClass<LeagueRank> symbol("LeagueRank");
+
+} // namespace
