@@ -1,5 +1,6 @@
 #include "social/SceneNavigator.h"
 
+#include "config/Scene.h"
 #include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
@@ -36,6 +37,11 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     _entering = false;
     _screen->layOver(still);
     std::exchange(_nextMove, {})();
+}
+
+void SceneNavigator::endVisit()
+{
+    moveScene(preScene.isEmpty() ? Scene::ground : preScene, Return);
 }
 
 void SceneNavigator::leave()

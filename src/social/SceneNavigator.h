@@ -35,7 +35,8 @@ public:
     // To an unknown scene: nothing happens. A scene that moves on from its own init is entered to the end first; one
     // that is being left has no say any more.
     void moveScene(QString scene, int returnFlag = Plain);
-    void leave(); // the scene on show, the parked one and an overlay, for good
+    void endVisit(); // back to the parked scene; without one, home
+    void leave();    // the scene on show, the parked one and an overlay, for good
 
     // One overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent: the opener may show it again at once.
     void addSceneOnStage(const QString& scene);

@@ -62,13 +62,7 @@ void SoccerMenu::removeAvatar()
     _avatar = nullptr;
 }
 
-// Home, or back to the scene from which the user visits another club.
 void SoccerMenu::onTapGroundBtn()
 {
-    SocialInfo& info = SocialInfo::instance();
-    const QString preScene = info.scenes().preScene;
-    if (preScene.isEmpty())
-        info.moveScene(Scene::ground);
-    else
-        info.moveScene(preScene, SceneNavigator::Return);
+    SocialInfo::instance().scenes().endVisit();
 }

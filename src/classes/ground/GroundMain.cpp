@@ -3,7 +3,6 @@
 #include "base/MatchProgress.h"
 #include "base/Position.h"
 #include "base/Trace.h"
-#include "classes/common/host/ClubVisit.h"
 #include "classes/ground/banner/GroundBanner.h"
 #include "classes/ground/bonus/LoginBonus.h"
 #include "classes/ground/card/GroundCharacterDetail.h"
@@ -17,6 +16,7 @@
 #include "info/OwnPlayer.h"
 #include "qn/util/DateUtil.h"
 #include "social/Ads.h"
+#include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -107,7 +107,8 @@ void GroundMain::enterHome()
 void GroundMain::enterVisit()
 {
     SocialInfo::instance().menu->layOut({.groundX = groundBtnX});
-    _clubHouse.open<GroundClubHouse>().init(_clubHouse.ready(), {this, endClubVisit});
+    _clubHouse.open<GroundClubHouse>().init(
+        _clubHouse.ready(), {this, [] { SocialInfo::instance().scenes().endVisit(); }});
 }
 
 // Only a new entry into the scene brings it back.

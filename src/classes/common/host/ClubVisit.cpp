@@ -44,10 +44,3 @@ void visitClub(qint64 tid, Handler<> onBack)
     info.menuBox->addChild(info.menu); // lifted, it would be put aside with the scene
     info.moveScene(Scene::ground, SceneNavigator::Park);
 }
-
-void endClubVisit()
-{
-    SocialInfo& info = SocialInfo::instance();
-    const QString preScene = info.scenes().preScene;
-    info.moveScene(preScene.isEmpty() ? Scene::ground : preScene, SceneNavigator::Return);
-}

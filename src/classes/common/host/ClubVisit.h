@@ -13,5 +13,3 @@
 
 // No visit unless the id is above 0. `onBack` runs when the scene is there again.
 void visitClub(qint64 tid, Handler<> onBack = {});
-
-void endClubVisit(); // as the ground button does
