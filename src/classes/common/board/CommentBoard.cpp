@@ -65,22 +65,14 @@ void CommentBoard::read()
 void CommentBoard::onSuccessRead(const Value& reply)
 {
     std::exchange(_onReady, {})();
-    clearPosts();
+    _avatars.clear();
+    _bubbles.clear();
     _posts = reply.packed();
     _mode.onRead(_posts);
     _box->init({.count = _posts.size(),
         .gap = bubbleGap,
         .onFill = {this, &CommentBoard::fillRow},
         .onLoad = {this, &CommentBoard::loadAvatar}});
-}
-
-void CommentBoard::clearPosts()
-{
-    _box->remove();
-    for (const auto& [iid, avatar] : std::exchange(_avatars, {}))
-        avatar->remove();
-    _bubbles.clear();
-    _posts = {};
 }
 
 void CommentBoard::fillRow(int index, Clip& row)

@@ -32,7 +32,6 @@ public:
 private:
     void read();
     void onSuccessRead(const Value& reply);
-    void clearPosts();
 
     void fillRow(int index, Clip& row);
     void armBubble(Clip& bubble, const Value& post);

@@ -37,8 +37,6 @@ void SelectAvatarFrame::close()
 {
     endLife();
     _pager->remove();
-    for (const auto& [i, entry] : _entries)
-        entry.icon->remove();
     _entries.clear();
     stopTweens(_pauseMc);
     _pauseMc->setTouchable(false);

@@ -39,7 +39,6 @@ private:
     void onTapFashionBtn(int i, const Event& tap);
     void onTapDeleteBtn(int i);
 
-    Part<> _box{this, "box"};
     Part<> _pauseMc{this, "pauseMc"}; // over the tiles, in the colour behind them
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
