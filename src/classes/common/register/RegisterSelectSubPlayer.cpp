@@ -1,6 +1,7 @@
 // The wizard's second step: the user's own players of the leaving one's position. The one on show comes in.
 #include "classes/common/library/EnabledLook.h"
-#include "classes/common/register/RegisterPlayerStep.h"
+#include "classes/common/player/PlayerPager.h"
+#include "classes/common/register/RegisterStep.h"
 
 namespace {
 
@@ -15,7 +16,7 @@ qint64 averageOf(Value status)
     return status.entries().empty() ? 0 : Value(sum / double(status.entries().size())).integer();
 }
 
-class RegisterSelectSubPlayer : public RegisterPlayerStep {
+class RegisterSelectSubPlayer : public RegisterStep {
 private:
     void start() override
     {
@@ -29,12 +30,13 @@ private:
     {
         registration().skillData = reply["skills"];
         registration().abilityData = reply["abilities"];
-        showPlayers({.players = reply["players"],
+        ready();
+        _pager->init({.players = reply["players"],
             .panel = "RegisterSubPlayerList",
             .perPage = 1,
             .distance = pageDistance,
             .onMake = {this, &RegisterSelectSubPlayer::showAverage}});
-        showEnabled(*_nextBtn, !pager().isEmpty());
+        showEnabled(*_nextBtn, !_pager->isEmpty());
         _nextBtn->onExecute({this, &RegisterSelectSubPlayer::onTapNextBtn});
     }
 
@@ -45,14 +47,15 @@ private:
 
     void onTapNextBtn()
     {
-        if (pager().isEmpty())
+        if (_pager->isEmpty())
             return;
-        registration().selectedData = pager().firstOnShow();
+        registration().selectedData = _pager->firstOnShow();
         next();
     }
 
     Part<PlayerPanel> _defaultChara{this, "defaultChara"};
     Part<ButtonMotion> _nextBtn{this, "nextBtn"};
+    const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 };
 
 const SymbolClass<RegisterSelectSubPlayer> symbol("RegisterSelectSubPlayer");

@@ -1,20 +1,19 @@
 // The club's default players, three to a page, to pick the one whose tactic is to be set. It lies around (0, 0).
 #pragma once
 
+#include "classes/common/host/ReadingPage.h"
 #include "classes/common/player/PlayerPager.h"
-#include "social/Screen.h"
 
-class StrategyNpcList : public Screen {
+class StrategyNpcList : public ReadingPage {
 public:
+    StrategyNpcList() : ReadingPage("readTeamDefaultPlayer") {}
+
     void init(Handler<> onReady, Handler<> onReturn, Handler<qint64> moveStrategyNpc);
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
     void onChoose(const Value& player) { _moveStrategyNpc(player["iid"].integer()); }
 
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     const Ref<PlayerPager> _pager = make<PlayerPager>(this);
-
-    Handler<> _onReady;
     Handler<qint64> _moveStrategyNpc;
 };
