@@ -9,15 +9,11 @@
 
 #include <QLocale>
 
-namespace {
-
-QUrl bannerPage(double per)
+static QUrl bannerPage(double per)
 {
     return QUrl(
         "file:///android_asset/assets/nend_banner.html?s=" + QString::number(per, 'g', QLocale::FloatingPointShortest));
 }
-
-} // namespace
 
 Ads::Ads()
 {

@@ -4,17 +4,13 @@
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
 constexpr Seconds pauseBeforeRetry = 2s;
 
-PurchaseService::Balance balanceIn(const Value& reply)
+static PurchaseService::Balance balanceIn(const Value& reply)
 {
     const Value& money = reply["money"];
     return money.isNumeric() ? PurchaseService::Balance(money.integer()) : std::nullopt;
 }
-
-} // namespace
 
 // One after another. One that fails must not hold up the others: each of them has been paid for.
 void PurchaseService::sendReceipt(Crediting crediting)

@@ -2,15 +2,11 @@
 
 static const SymbolClass<AbroadResult> symbol("AbroadResult");
 
-namespace {
-
-StatusSummary summaryWith(Value player, const Value& status)
+static StatusSummary summaryWith(Value player, const Value& status)
 {
     player.set("status", status);
     return getPlayerStatus(player);
 }
-
-} // namespace
 
 void AbroadResult::init(const Value& goods, const Value& reply, Handler<> onReturn)
 {

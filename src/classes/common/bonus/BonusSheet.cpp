@@ -4,14 +4,9 @@
 
 static const SymbolClass<BonusSheet> symbol("BonusSheet");
 
-namespace {
-
-enum LineFrame { Unraised = 1, Raised = 2 };
-
-} // namespace
-
 void BonusSheet::show(const Value& members, qint64 ownIid)
 {
+    enum LineFrame { Unraised = 1, Raised = 2 };
     BonusTotals totalStatus;
     BonusTotals myStatus;
     for (const Value& member : members) {

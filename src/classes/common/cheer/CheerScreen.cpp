@@ -11,14 +11,12 @@
 
 static const SymbolClass<CheerScreen> symbol("CheerScreen");
 
-namespace {
-
 constexpr int cellsInColumn = 4;
 constexpr QSizeF cellPitch(293, 59);
 constexpr double avatarScale = 0.23;
 constexpr double roundingSlack = 1e-9; // 0.57 * 100 is just below 57
 
-double staminaOf(const Value& stamems)
+static double staminaOf(const Value& stamems)
 {
     double sum = 0;
     for (const Value& member : stamems)
@@ -26,8 +24,6 @@ double staminaOf(const Value& stamems)
     const auto count = std::ranges::distance(stamems);
     return count > 0 ? std::clamp(sum / double(count), 0.0, 1.0) : 0;
 }
-
-} // namespace
 
 void CheerScreen::init(const QString& command, Handler<> onReady, Handler<> onReturn)
 {

@@ -5,14 +5,10 @@
 
 static const SymbolClass<TeamComparison> symbol("TeamComparison");
 
-namespace {
-
-int strategyOf(const Value& side)
+static int strategyOf(const Value& side)
 {
     return strategyId(side["strategy"]["name"].text());
 }
-
-} // namespace
 
 void TeamComparison::init(
     const ComparisonMode& mode, Handler<> onReady, Handler<> onReturn, const Value& ltid, const Value& rtid)

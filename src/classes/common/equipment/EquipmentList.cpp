@@ -1,13 +1,9 @@
 #include "classes/common/equipment/EquipmentList.h"
 
-namespace {
-
-bool isSame(const Value& item, const Value& other)
+static bool isSame(const Value& item, const Value& other)
 {
     return item["nid"].integer() != 0 && item["nid"].integer() == other["nid"].integer();
 }
-
-} // namespace
 
 void EquipmentList::init(Slot slot, Handler<> onReady, Handler<> onReturn)
 {

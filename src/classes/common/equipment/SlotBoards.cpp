@@ -26,12 +26,12 @@ void SlotBoard::replace(int no, const Value& item)
     showTotals();
 }
 
-BonusTotals SlotBoard::sum(Bonuses (*bonusesOf)(const Value&)) const
+Bonuses SlotBoard::totals(Bonuses (*bonusesOf)(const Value&)) const
 {
     BonusTotals totals;
     for (const Value& item : _items)
         totals.add(bonusesOf(item));
-    return totals;
+    return totals.bonuses();
 }
 
 void SlotBoard::showItem(int no, const Value& item)

@@ -19,7 +19,7 @@ public:
 protected:
     explicit SlotBoard(const char* buttons) : _buttons(this, buttons), _items(_buttons.size()) {}
 
-    BonusTotals sum(Bonuses (*bonusesOf)(const Value&)) const;
+    Bonuses totals(Bonuses (*bonusesOf)(const Value&)) const;
 
 private:
     void showItem(int no, const Value& item);
@@ -33,10 +33,8 @@ class SkillTop : public SlotBoard {
 public:
     SkillTop() : SlotBoard("skillBtn") {}
 
-    BonusTotals totals() const { return sum(SkillFace::bonusesOf); }
-
 private:
-    void showTotals() override { _totalsMc->show(positive(totals().bonuses())); }
+    void showTotals() override { _totalsMc->show(positive(totals(SkillFace::bonusesOf))); }
 
     Part<BonusLines> _totalsMc{this, "totalsMc"};
 };
@@ -45,10 +43,8 @@ class AbilityTop : public SlotBoard {
 public:
     AbilityTop() : SlotBoard("btn") {}
 
-    BonusTotals totals() const { return sum(AbilityFace::bonusesOf); }
-
 private:
-    void showTotals() override { _totalsMc->show(totals().bonuses()); }
+    void showTotals() override { _totalsMc->show(totals(AbilityFace::bonusesOf)); }
 
     Part<BonusLines> _totalsMc{this, "totalsMc"};
 };

@@ -4,16 +4,12 @@
 #include "social/SocialInfo.h"
 #include "social/payment/PurchaseService.h"
 
-namespace {
-
-void returnFromPayment()
+static void returnFromPayment()
 {
     SocialInfo& info = SocialInfo::instance();
     info.onRemvoeMovie = {};
     info.onSuccessPayment = {};
 }
-
-} // namespace
 
 void topUp()
 {

@@ -3,16 +3,13 @@
 #include "qn/util/LoaderUtil.h"
 #include "social/SocialInfo.h"
 
-namespace {
-
-void load(Container* holder, const Ref<LoaderUtil>& picture, const QString& path, Handler<LoaderUtil*> onComplete)
+static void load(
+    Container* holder, const Ref<LoaderUtil>& picture, const QString& path, Handler<LoaderUtil*> onComplete)
 {
     holder->removeChildren();
     holder->addChild(picture);
     picture->loadurl(SocialInfo::instance().dataUrl(), path, std::move(onComplete));
 }
-
-} // namespace
 
 void showDataPicture(Container* holder, const QString& path, QSizeF box, const Handler<>& onComplete)
 {

@@ -2,8 +2,6 @@
 
 static const SymbolClass<RegisterWizard> symbol("RegisterWizard");
 
-namespace {
-
 constexpr char whom[] = "誰と変更するか選択してね";
 
 constexpr struct {
@@ -21,8 +19,6 @@ constexpr struct {
 };
 
 constexpr int lastPage = std::size(pages) - 1;
-
-} // namespace
 
 RegisterWizard::RegisterWizard()
 {

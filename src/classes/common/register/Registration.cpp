@@ -2,9 +2,7 @@
 
 #include "classes/common/equipment/SlotFaces.h"
 
-namespace {
-
-Value idsOf(const std::vector<Value>& slotted)
+static Value idsOf(const std::vector<Value>& slotted)
 {
     Value ids = Value::list();
     for (const Value& item : slotted) {
@@ -13,8 +11,6 @@ Value idsOf(const std::vector<Value>& slotted)
     }
     return ids;
 }
-
-} // namespace
 
 Value Registration::preview() const
 {

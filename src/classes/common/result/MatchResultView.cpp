@@ -2,11 +2,9 @@
 
 static const SymbolClass<MatchResultView> symbol("MatchResultView");
 
-namespace {
-
 constexpr int secondsPerMinute = 60;
 
-std::vector<MatchSheet::Goal> goalsOf(const Value& result)
+static std::vector<MatchSheet::Goal> goalsOf(const Value& result)
 {
     const QString leftTid = result["teams"][0]["tid"].text();
     std::vector<MatchSheet::Goal> goals;
@@ -16,8 +14,6 @@ std::vector<MatchSheet::Goal> goalsOf(const Value& result)
     }
     return goals;
 }
-
-} // namespace
 
 void MatchResultView::init(const ResultMode& mode, Value args, Handler<> onReady, Handler<> onClose)
 {

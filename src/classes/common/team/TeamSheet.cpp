@@ -4,9 +4,7 @@
 
 static const SymbolClass<TeamSheet> symbol("TeamSheet");
 
-namespace {
-
-void showInBlocks(const Container& group, const TeamProfile& team)
+static void showInBlocks(const Container& group, const TeamProfile& team)
 {
     for (int i = 0; i < group.childCount(); ++i) {
         if (TeamBlock* const block = dynamic_cast<TeamBlock*>(group.childAt(i)))
@@ -15,8 +13,6 @@ void showInBlocks(const Container& group, const TeamProfile& team)
             showInBlocks(*inner, team);
     }
 }
-
-} // namespace
 
 void TeamSheet::show(const TeamProfile& team)
 {
