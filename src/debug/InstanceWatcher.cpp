@@ -17,12 +17,6 @@ QString typeName(const Object& object)
 
 } // namespace
 
-InstanceWatcher& InstanceWatcher::instance()
-{
-    static InstanceWatcher watcher;
-    return watcher;
-}
-
 QString InstanceWatcher::getWatchString()
 {
     dropDead();

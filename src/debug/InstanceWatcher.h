@@ -6,15 +6,16 @@
 #pragma once
 
 #include "base/Object.h"
+#include "base/Single.h"
 
 #include <QMap>
 #include <QString>
 
 #include <vector>
 
-class InstanceWatcher {
+class InstanceWatcher : public Single<InstanceWatcher> {
 public:
-    static InstanceWatcher& instance();
+    InstanceWatcher() { startSampling(); }
 
     QString getWatchString(); // a line for each type: its name, ":" and the count
     int getObjectLength();
@@ -24,8 +25,6 @@ public:
     void stopSampling(); // and forgets what was seen
 
 private:
-    InstanceWatcher() { startSampling(); }
-
     void dropDead();
 
     std::vector<LifeRef> _seen;

@@ -1,16 +1,5 @@
 #include "info/GroundInformation.h"
 
-GroundInformation& GroundInformation::instance()
-{
-    static GroundInformation information;
-    return information;
-}
-
-void GroundInformation::end()
-{
-    instance() = {};
-}
-
 void takeEquipment(Value& player, const Value& change)
 {
     for (const char* key : {"status", "skills", "drinks", "abilities"}) {

@@ -6,13 +6,13 @@
 #pragma once
 
 #include "base/Handler.h"
+#include "base/Single.h"
 #include "base/Value.h"
 
 #include <optional>
 
-struct GroundInformation {
-    static GroundInformation& instance();
-    static void end(); // the scene is left: all is as at first
+struct GroundInformation : Single<GroundInformation> {
+    static void end() { instance() = {}; } // the scene is left: all is as at first
 
     qint64 tid = 0; // the club whose ground is shown; 0: the user's home
     bool myteam = false;

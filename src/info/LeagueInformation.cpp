@@ -4,12 +4,6 @@ constexpr qint64 idsPerTier = 100000;
 constexpr qint64 tierOfA = 21;
 constexpr qint64 tierOfJ = 30;
 
-LeagueInformation& LeagueInformation::instance()
-{
-    static LeagueInformation information;
-    return information;
-}
-
 QString LeagueInformation::leagueWithGroup(qint64 id)
 {
     const qint64 tier = id / idsPerTier;

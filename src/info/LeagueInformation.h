@@ -1,11 +1,11 @@
 // What the screens of the league scene share, from the scene's entry to its removal.
 #pragma once
 
+#include "base/Single.h"
+
 #include <QString>
 
-struct LeagueInformation {
-    static LeagueInformation& instance();
-
+struct LeagueInformation : Single<LeagueInformation> {
     // "リーグC　グループ4" for 2300004; empty outside the leagues A to J.
     static QString leagueWithGroup(qint64 id);
 

@@ -1,15 +1,11 @@
 // Whom the user plays, as the home last told it. His club is SocialInfo::tid.
 #pragma once
 
+#include "base/Single.h"
+
 #include <QString>
 
-struct OwnPlayer {
-    static OwnPlayer& instance()
-    {
-        static OwnPlayer player;
-        return player;
-    }
-
+struct OwnPlayer : Single<OwnPlayer> {
     qint64 iid = 0;
     QString name;
     QString emblem; // of his club: by it, or by the club's name, lists tell players of one name apart

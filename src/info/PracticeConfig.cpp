@@ -9,17 +9,6 @@ void addToTally(Value& tally, const Value& bid)
     tally.append({{"bid", bid}, {"count", 1}});
 }
 
-PracticeConfig& PracticeConfig::instance()
-{
-    static PracticeConfig config;
-    return config;
-}
-
-void PracticeConfig::end()
-{
-    instance() = {.wins = instance().wins};
-}
-
 void PracticeConfig::init()
 {
     plusStatusPoint = Value::record();

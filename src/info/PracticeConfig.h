@@ -5,6 +5,7 @@
 //     addToTally(practice.plusGift, gift["bid"]);
 #pragma once
 
+#include "base/Single.h"
 #include "base/Value.h"
 #include "chara/Avatar.h"
 
@@ -17,9 +18,9 @@ constexpr qint64 onePractice = 600000; // ms of SocialInfo::stamina
 // A tally is a list of records {bid, count}, one for each item.
 void addToTally(Value& tally, const Value& bid);
 
-struct PracticeConfig {
-    static PracticeConfig& instance();
-    static void end(); // the scene is left: all but the streak is as at first
+struct PracticeConfig : Single<PracticeConfig> {
+    // The scene is left: all but the streak is as at first.
+    static void end() { instance() = {.wins = instance().wins}; }
 
     void init(); // a board begins: nothing is gained yet
 

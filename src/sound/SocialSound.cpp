@@ -7,12 +7,6 @@ using namespace std::chrono_literals;
 constexpr auto tuneStart = 25ms; // what MP3 puts before the first sample
 constexpr double volume = 0.5;
 
-SocialSound& SocialSound::instance()
-{
-    static SocialSound player;
-    return player;
-}
-
 void SocialSound::onPlaySound(const QString& key)
 {
     if (_tune && key == _soundNum)

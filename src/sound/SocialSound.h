@@ -4,16 +4,15 @@
 //     SocialSound::instance().onPlaySe("button");
 #pragma once
 
+#include "base/Single.h"
 #include "platform/Audio.h"
 #include "qn/util/SoundLoaderUtil.h"
 
 #include <QHash>
 #include <QStringList>
 
-class SocialSound {
+class SocialSound : public Single<SocialSound> {
 public:
-    static SocialSound& instance();
-
     // The tunes and the effects by key, with their keys and paths in the order of loading. Filled at start.
     QHash<QString, Ref<SoundLoaderUtil>> sound;
     QHash<QString, Ref<SoundLoaderUtil>> se;
