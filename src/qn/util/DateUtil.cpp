@@ -1,90 +1,32 @@
 #include "qn/util/DateUtil.h"
 
-#include <QStringBuilder>
-
-#include <array>
-
-namespace {
-
-struct Pieces {
-    explicit Pieces(QStringView datetime)
-    {
-        const auto halves = split<2>(datetime, ' ');
-        const auto date = split<3>(halves[0], '-');
-        const auto time = split<3>(halves[1], ':');
-        year = date[0], month = date[1], day = date[2];
-        hours = time[0], minutes = time[1], seconds = time[2];
-    }
-
-    QStringView year, month, day, hours, minutes, seconds;
-
-private:
-    template <size_t count>
-    static std::array<QStringView, count> split(QStringView text, QChar separator)
-    {
-        std::array<QStringView, count> pieces;
-        for (QStringView& piece : pieces) {
-            const qsizetype end = text.indexOf(separator);
-            piece = end < 0 ? text : text.first(end);
-            text = end < 0 ? QStringView() : text.sliced(end + 1);
-        }
-        return pieces;
-    }
-};
-
-// What the server leaves out is no date of gaps.
-QString ifGiven(const QString& datetime, const QString& text)
+QString DateUtil::written(const QString& datetime, const QString& form)
 {
-    return datetime.isEmpty() ? QString() : text;
-}
-
-} // namespace
-
-QString DateUtil::getYMDHM(const QString& datetime)
-{
-    const Pieces at(datetime);
-    return ifGiven(datetime, at.year % '/' % at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes);
+    if (datetime.isEmpty())
+        return {}; // what the server leaves out is no date of gaps
+    const QStringList date = datetime.section(' ', 0, 0).split('-');
+    const QStringList time = datetime.section(' ', 1, 1).split(':');
+    const QHash<QChar, QString> pieces{{'Y', date.value(0)}, {'M', date.value(1)}, {'D', date.value(2)},
+        {'h', time.value(0)}, {'m', time.value(1)}, {'s', time.value(2)}};
+    QString text;
+    for (const QChar letter : form)
+        text += pieces.value(letter, letter);
+    return text;
 }
 
 QString DateUtil::getYMD(const QString& datetime)
 {
-    const Pieces at(datetime);
-    return at.year == u"0000" ? QString() : at.year % '/' % at.month % '/' % at.day;
-}
-
-QString DateUtil::getMDHM(const QString& datetime)
-{
-    const Pieces at(datetime);
-    return ifGiven(datetime, at.month % '/' % at.day % ' ' % at.hours % ':' % at.minutes);
-}
-
-QString DateUtil::getMD(const QString& datetime)
-{
-    const Pieces at(datetime);
-    return ifGiven(datetime, at.month % u"月" % at.day % u"日");
-}
-
-QString DateUtil::getDHM(const QString& datetime)
-{
-    const Pieces at(datetime);
-    return ifGiven(datetime, at.day % u"日 " % at.hours % ':' % at.minutes);
+    return written(datetime, "Y") == "0000" ? QString() : written(datetime, "Y/M/D");
 }
 
 QString DateUtil::getHM(const QString& datetime)
 {
-    const Pieces at(datetime);
-    return at.hours.isEmpty() ? QString("--:--") : at.hours % ':' % at.minutes;
-}
-
-QString DateUtil::getHM2(const QString& datetime)
-{
-    const Pieces at(datetime);
-    return ifGiven(datetime, at.hours % u"時" % at.minutes % u"分");
+    return written(datetime, "h").isEmpty() ? "--:--" : written(datetime, "h:m");
 }
 
 QDateTime DateUtil::getDate(const QString& datetime)
 {
-    const Pieces at(datetime);
-    return QDateTime(QDate(at.year.toInt(), at.month.toInt(), at.day.toInt()),
-        QTime(at.hours.toInt(), at.minutes.toInt(), at.seconds.toInt()));
+    const QStringList pieces = written(datetime, "Y M D h m s").split(' ');
+    const auto number = [&](int i) { return pieces.value(i).toInt(); };
+    return QDateTime(QDate(number(0), number(1), number(2)), QTime(number(3), number(4), number(5)));
 }

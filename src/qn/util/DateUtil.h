@@ -7,13 +7,17 @@
 
 class DateUtil {
 public:
-    static QString getYMDHM(const QString& datetime); // 2014/03/07 09:05
-    static QString getYMD(const QString& datetime);   // 2014/03/07, nothing for the year 0000
-    static QString getMDHM(const QString& datetime);  // 03/07 09:05
-    static QString getMD(const QString& datetime);    // 03月07日
-    static QString getDHM(const QString& datetime);   // 07日 09:05
-    static QString getHM(const QString& datetime);    // 09:05
-    static QString getHM2(const QString& datetime);   // 09時05分
+    static QString getYMDHM(const QString& datetime) { return written(datetime, "Y/M/D h:m"); }
+    static QString getYMD(const QString& datetime); // nothing for the year 0000
+    static QString getMDHM(const QString& datetime) { return written(datetime, "M/D h:m"); }
+    static QString getMD(const QString& datetime) { return written(datetime, "M月D日"); }
+    static QString getDHM(const QString& datetime) { return written(datetime, "D日 h:m"); }
+    static QString getHM(const QString& datetime); // "--:--" without a time
+    static QString getHM2(const QString& datetime) { return written(datetime, "h時m分"); }
 
     static QDateTime getDate(const QString& datetime); // in the device's time zone
+
+private:
+    // A form such as "Y/M/D h:m:s", with the pieces of the text in place of its letters.
+    static QString written(const QString& datetime, const QString& form);
 };
