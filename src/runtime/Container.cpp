@@ -11,19 +11,10 @@ Container::~Container()
         child->_parent = nullptr;
 }
 
-void Container::addChild(DisplayObject* child)
-{
-    addChildAt(child, childCount());
-}
-
 void Container::addChildAt(DisplayObject* child, int index)
 {
-    if (!child)
+    if (!child || child->contains(this)) // a tree with a ring in it has no end
         return;
-    for (const DisplayObject* above = this; above; above = above->parent()) {
-        if (above == child)
-            return; // a tree with a ring in it has no end
-    }
     const Ref<DisplayObject> held(child);
     const Ref<Container> self(this);
     const bool isNew = child->_parent != this;
@@ -71,13 +62,6 @@ int Container::childIndex(const DisplayObject* child) const
 {
     const auto found = std::find(_children.begin(), _children.end(), child);
     return found == _children.end() ? -1 : int(found - _children.begin());
-}
-
-bool Container::contains(const DisplayObject* object) const
-{
-    while (object && object != this)
-        object = object->parent();
-    return object;
 }
 
 void Container::putAside(const DisplayObject* except)

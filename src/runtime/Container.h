@@ -8,7 +8,7 @@ public:
     ~Container() override;
 
     // Adding puts on top; an object that stands elsewhere moves here, its x and y as they are.
-    void addChild(DisplayObject* child);
+    void addChild(DisplayObject* child) { addChildAt(child, childCount()); }
     void addChildAt(DisplayObject* child, int index);
     void removeChild(DisplayObject* child);
     void removeChildren();
@@ -16,7 +16,6 @@ public:
     int childCount() const { return int(_children.size()); }
     DisplayObject* childAt(int index) const;          // none beyond the ends
     int childIndex(const DisplayObject* child) const; // -1: not here
-    bool contains(const DisplayObject* object) const; // itself, or anywhere below
 
     // Hides all children but one, until they are brought back or added anew. What was hidden before stays so.
     void putAside(const DisplayObject* except);

@@ -16,41 +16,16 @@ QTransform Placement::matrix() const
     return matrix.scale(scaleX, scaleY);
 }
 
-void DisplayObject::setX(double x)
-{
-    setByCode(&Placement::x, x);
-}
-
-void DisplayObject::setY(double y)
-{
-    setByCode(&Placement::y, y);
-}
-
 void DisplayObject::setPosition(double x, double y)
 {
     setX(x);
     setY(y);
 }
 
-void DisplayObject::setScaleX(double scale)
-{
-    setByCode(&Placement::scaleX, scale);
-}
-
-void DisplayObject::setScaleY(double scale)
-{
-    setByCode(&Placement::scaleY, scale);
-}
-
 void DisplayObject::setScale(double scale)
 {
     setScaleX(scale);
     setScaleY(scale);
-}
-
-void DisplayObject::setRotation(double degrees)
-{
-    setByCode(&Placement::rotation, degrees);
 }
 
 void DisplayObject::setOpacity(double opacity)
@@ -88,6 +63,13 @@ const QTransform& DisplayObject::matrix() const
 QTransform DisplayObject::stageMatrix() const
 {
     return _parent ? matrix() * _parent->stageMatrix() : matrix();
+}
+
+bool DisplayObject::contains(const DisplayObject* object) const
+{
+    while (object && object != this)
+        object = object->parent();
+    return object;
 }
 
 void DisplayObject::removeFromParent()
@@ -129,11 +111,6 @@ bool DisplayObject::listensTo(Event::Type type) const
 {
     return std::any_of(_listeners.begin(), _listeners.end(),
         [&](const Listener& listener) { return listener.type == type && listener.handler; });
-}
-
-void DisplayObject::dispatch(const Event& event)
-{
-    dispatch(event, _newestListener);
 }
 
 void DisplayObject::dispatchUpwards(const Event& event)

@@ -47,13 +47,13 @@ public:
     double opacity() const { return _placement.opacity; }
     bool visible() const { return _visible && !_aside; }
 
-    void setX(double x);
-    void setY(double y);
+    void setX(double x) { setByCode(&Placement::x, x); }
+    void setY(double y) { setByCode(&Placement::y, y); }
     void setPosition(double x, double y);
-    void setScaleX(double scale);
-    void setScaleY(double scale);
+    void setScaleX(double scale) { setByCode(&Placement::scaleX, scale); }
+    void setScaleY(double scale) { setByCode(&Placement::scaleY, scale); }
     void setScale(double scale);
-    void setRotation(double degrees);
+    void setRotation(double degrees) { setByCode(&Placement::rotation, degrees); }
     void setOpacity(double opacity);
     void setVisible(bool visible);
 
@@ -75,6 +75,7 @@ public:
     const QString& name() const { return _name; }
     void setName(const QString& name) { _name = name; }
     Container* parent() const { return _parent; }
+    bool contains(const DisplayObject* object) const; // itself, or anywhere below
     void removeFromParent();
     bool onDisplay() const { return _onDisplay; }
 
@@ -89,7 +90,7 @@ public:
     void off(Event::Type type, const Handler<const Event&>& handler);
     void off(Event::Type type); // all of them
     bool listensTo(Event::Type type) const;
-    void dispatch(const Event& event);
+    void dispatch(const Event& event) { dispatch(event, _newestListener); }
     void dispatchUpwards(const Event& event); // the object, then its parents up to the stage
 
     // Follows the finger, keeping its grip, within a rectangle in the parent's units. One object at a time.

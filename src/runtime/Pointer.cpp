@@ -8,13 +8,6 @@
 
 namespace {
 
-bool isWithin(const DisplayObject* object, const DisplayObject* outer)
-{
-    while (object && object != outer)
-        object = object->parent();
-    return object;
-}
-
 // The object, or the nearest above it, that answers the finger; or else its root.
 DisplayObject* controlOf(DisplayObject* object)
 {
@@ -33,6 +26,12 @@ void tellStageToo(const Event& event)
 }
 
 } // namespace
+
+QPointF nearestWithin(const QRectF& bounds, QPointF place)
+{
+    return {std::max(bounds.left(), std::min(place.x(), bounds.right())),
+        std::max(bounds.top(), std::min(place.y(), bounds.bottom()))};
+}
 
 void Pointer::press(QPointF position)
 {
@@ -126,7 +125,7 @@ void Pointer::tellTap(const Ref<DisplayObject>& pressed, const Ref<DisplayObject
         return;
     DisplayObject* tapped = pressed;
     if (pressed != released) {
-        while (tapped && !(isWithin(released, tapped) && tapped->listensTo(Event::Tap)))
+        while (tapped && !(tapped->contains(released) && tapped->listensTo(Event::Tap)))
             tapped = tapped->parent();
         if (!tapped || !tapped->parent()) // the stage is no button
             return;
@@ -142,7 +141,6 @@ void Pointer::drag()
     if (!_dragged)
         return;
     const QPointF finger = _dragged->parent() ? _dragged->parent()->fromStage(_position) : _position;
-    const QPointF place = finger + _grip;
-    _dragged->setPosition(std::clamp(place.x(), _within.left(), std::max(_within.left(), _within.right())),
-        std::clamp(place.y(), _within.top(), std::max(_within.top(), _within.bottom())));
+    const QPointF place = nearestWithin(_within, finger + _grip);
+    _dragged->setPosition(place.x(), place.y());
 }

@@ -5,6 +5,8 @@
 
 #include <optional>
 
+QPointF nearestWithin(const QRectF& bounds, QPointF place);
+
 class Pointer {
 public:
     // Positions are in the stage's units. A touch that the system takes away is a release where it was last.

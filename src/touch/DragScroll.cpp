@@ -44,6 +44,14 @@ DragScroll::DragScroll(
     showMarks();
 }
 
+DragScroll::~DragScroll()
+{
+    if (!_target)
+        return;
+    stopTweens(_target);
+    _target->stopDrag();
+}
+
 void DragScroll::setBounds(const QRectF& bounds)
 {
     if (!_target)
@@ -53,14 +61,6 @@ void DragScroll::setBounds(const QRectF& bounds)
     if (_state == State::Dragging)
         _target->startDrag(_bounds);
     showMarks();
-}
-
-void DragScroll::stop()
-{
-    if (!_target)
-        return;
-    stopTweens(_target);
-    _target->stopDrag();
 }
 
 void DragScroll::onPress(const Event& press)
@@ -112,7 +112,7 @@ void DragScroll::onWheel(const Event& wheel)
     const QPointF from = _state == State::Wheeling ? _end : place();
     stopTweens(_target);
     _state = State::Wheeling;
-    _end = within(from - way);
+    _end = nearestWithin(_bounds, from - way);
     tween(_target, wheelTime, {.x = _end.x(), .y = _end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
 }
 
@@ -138,14 +138,8 @@ void DragScroll::onRest()
 
 void DragScroll::stayWithinBounds()
 {
-    const QPointF there = within(place());
+    const QPointF there = nearestWithin(_bounds, place());
     _target->setPosition(there.x(), there.y());
-}
-
-QPointF DragScroll::within(QPointF place) const
-{
-    return {std::max(_bounds.left(), std::min(place.x(), _bounds.right())),
-        std::max(_bounds.top(), std::min(place.y(), _bounds.bottom()))};
 }
 
 void DragScroll::showMarks()

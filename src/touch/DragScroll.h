@@ -1,5 +1,5 @@
-// The finger drags an object within bounds and flicks it on, for as long as somebody holds this. Most screens use it
-// through ScrollBox or RowList.
+// The finger drags an object within bounds and flicks it on, for as long as somebody holds this; then the object stays
+// where it is. Most screens use it through ScrollBox or RowList.
 //
 //     _scroll = make<DragScroll>(content, DragScroll::upAndDown(overflow), upBtn, downBtn);
 #pragma once
@@ -14,9 +14,9 @@ public:
     // The bounds are those of the target's x and y. `onMoved` runs in every frame that finds the target somewhere else.
     DragScroll(DisplayObject* target, const QRectF& bounds, DisplayObject* markBefore, DisplayObject* markAfter,
         Handler<> onMoved = {});
+    ~DragScroll() override;
 
     void setBounds(const QRectF& bounds); // a drag or a glide goes on
-    void stop();                          // the target stays where it is; all handlers end with the object itself
 
 private:
     enum class State { Resting, Dragging, Gliding, Wheeling };
@@ -30,7 +30,6 @@ private:
     void onFrame();
     void onRest();
     void stayWithinBounds();
-    QPointF within(QPointF place) const;
     void showMarks();
 
     const Weak<DisplayObject> _target;

@@ -18,6 +18,5 @@ void MyTouchEvent::TouchScroll(
 
 void MyTouchEvent::removeTouchScroll()
 {
-    if (const Ref<DragScroll> last = std::exchange(bound, nullptr))
-        last->stop();
+    bound = nullptr;
 }

@@ -33,7 +33,7 @@ void ScrollBox::setMarks(DisplayObject* upMark, DisplayObject* downMark)
 
 void ScrollBox::rest()
 {
-    stopScrolling();
+    _scroll = nullptr;
     if (onDisplay())
         startScrolling();
 }
@@ -56,7 +56,7 @@ void ScrollBox::enterDisplay()
 
 void ScrollBox::leaveDisplay()
 {
-    stopScrolling();
+    _scroll = nullptr;
     Clip::leaveDisplay();
 }
 
@@ -68,10 +68,4 @@ void ScrollBox::meetNeighbours(const Clip& whole)
 void ScrollBox::startScrolling()
 {
     _scroll = make<DragScroll>(content, reach(), _upMark, _downMark, Handler<>(this, &ScrollBox::onScrolled));
-}
-
-void ScrollBox::stopScrolling()
-{
-    if (const Ref<DragScroll> last = std::exchange(_scroll, nullptr))
-        last->stop();
 }

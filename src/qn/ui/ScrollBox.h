@@ -41,7 +41,6 @@ protected:
 private:
     QRectF reach() const { return DragScroll::upAndDown(_contentHeight - window().bottom()); }
     void startScrolling();
-    void stopScrolling();
 
     const Ref<TouchArea> _touchArea = make<TouchArea>();
     Weak<DisplayObject> _upMark;
