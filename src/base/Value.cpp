@@ -53,7 +53,6 @@ Value::Value(qint64 integer) : _value(integer) {}
 Value::Value(double number) : _value(number) {}
 Value::Value(const QString& text) : _value(text) {}
 Value::Value(const char* text) : _value(QString::fromUtf8(text)) {}
-Value::Value(const char16_t* text) : _value(QString::fromUtf16(text)) {}
 Value::Value(const QByteArray& bytes) : _value(bytes) {}
 Value::Value(const QDateTime& date) : _value(date) {}
 
@@ -264,9 +263,9 @@ Value& Value::edit(int index)
 const Value::Tree* Value::tree() const
 {
     if (const auto* list = std::get_if<ListTree>(&_value))
-        return list->tree.constData();
+        return list->constData();
     if (const auto* record = std::get_if<RecordTree>(&_value))
-        return record->tree.constData();
+        return record->constData();
     return nullptr;
 }
 
@@ -280,7 +279,7 @@ Value::Tree& Value::editTree(Type wanted)
         else
             _value = RecordTree{std::move(fresh)};
     }
-    return wanted == Type::List ? *std::get<ListTree>(_value).tree : *std::get<RecordTree>(_value).tree;
+    return wanted == Type::List ? *std::get<ListTree>(_value) : *std::get<RecordTree>(_value);
 }
 
 const std::vector<Value>& Value::items() const
@@ -295,15 +294,5 @@ bool operator==(const Value& a, const Value& b)
 {
     if (a.type() != b.type())
         return isNumber(a) && isNumber(b) && a.number() == b.number();
-    if (a.isList() || a.isRecord())
-        return a.tree() == b.tree() || (a.items() == b.items() && a.entries() == b.entries());
-    switch (a.type()) {
-    case Value::Type::Truth: return a.truth() == b.truth();
-    case Value::Type::Integer: return a.integer() == b.integer();
-    case Value::Type::Number: return a.number() == b.number();
-    case Value::Type::Text: return a.text() == b.text();
-    case Value::Type::Bytes: return a.bytes() == b.bytes();
-    case Value::Type::Date: return a.date() == b.date();
-    default: return true;
-    }
+    return a._value == b._value || (a.tree() && a.items() == b.items() && a.entries() == b.entries());
 }

@@ -40,7 +40,6 @@ public:
     Value(double number);
     Value(const QString& text);
     Value(const char* text);
-    Value(const char16_t* text);
     Value(const QByteArray& bytes);
     Value(const QDateTime& date);
     Value(std::initializer_list<Entry> entries); // a record
@@ -101,12 +100,8 @@ public:
 
 private:
     struct Tree;
-    struct ListTree {
-        QSharedDataPointer<Tree> tree;
-    };
-    struct RecordTree {
-        QSharedDataPointer<Tree> tree;
-    };
+    struct ListTree : QSharedDataPointer<Tree> {};
+    struct RecordTree : QSharedDataPointer<Tree> {};
 
     const Tree* tree() const;
     Tree& editTree(Type type);
