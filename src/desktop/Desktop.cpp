@@ -5,7 +5,6 @@
 #include "desktop/QtHttp.h"
 #include "desktop/SdlAudio.h"
 #include "platform/Platform.h"
-#include "social/Screen.h"
 
 #include <QApplication>
 #include <QDesktopServices>

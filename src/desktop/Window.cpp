@@ -49,11 +49,6 @@ void Window::paintEvent(QPaintEvent* event)
     }
 }
 
-void Window::resizeEvent(QResizeEvent*)
-{
-    _fieldEditor->place();
-}
-
 void Window::mousePressEvent(QMouseEvent* event)
 {
     if (event->button() == Qt::LeftButton)
@@ -95,17 +90,6 @@ void Window::keyPressEvent(QKeyEvent* event)
         alert->answer(agrees);
     else
         QWidget::keyPressEvent(event);
-}
-
-void Window::closeEvent(QCloseEvent*)
-{
-    setActive(false);
-}
-
-// Asked by an editor, when Tab is pressed in it.
-bool Window::focusNextPrevChild(bool next)
-{
-    return _fieldEditor->openNext(next);
 }
 
 void Window::setActive(bool active)

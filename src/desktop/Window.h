@@ -3,7 +3,6 @@
 
 #include "desktop/FieldEditor.h"
 #include "runtime/StagePicture.h"
-#include "social/Screen.h"
 
 #include <QElapsedTimer>
 #include <QTimer>
@@ -15,15 +14,15 @@ public:
 
 protected:
     void paintEvent(QPaintEvent* event) override;
-    void resizeEvent(QResizeEvent* event) override;
+    void resizeEvent(QResizeEvent*) override { _fieldEditor->place(); }
     void mousePressEvent(QMouseEvent* event) override;
     void mouseDoubleClickEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
     void mouseReleaseEvent(QMouseEvent* event) override;
     void wheelEvent(QWheelEvent* event) override;
     void keyPressEvent(QKeyEvent* event) override;
-    void closeEvent(QCloseEvent* event) override;
-    bool focusNextPrevChild(bool next) override;
+    void closeEvent(QCloseEvent*) override { setActive(false); }
+    bool focusNextPrevChild(bool next) override { return _fieldEditor->openNext(next); } // Tab in an editor
 
 private:
     void keepTime();

@@ -18,16 +18,6 @@ int Clip::frameCount() const
     return _symbol ? _symbol->frameCount : 1;
 }
 
-void Clip::play()
-{
-    _playing = true;
-}
-
-void Clip::stop()
-{
-    _playing = false;
-}
-
 void Clip::gotoAndStop(int frame)
 {
     _playing = false;
@@ -152,8 +142,7 @@ DisplayObject* Clip::findPart(const QString& path) const
         const Clip* const inner = find(path.left(dot));
         return inner ? inner->findPart(path.mid(dot + 1)) : nullptr;
     }
-    const auto found = std::find_if(
-        _parts.begin(), _parts.end(), [&](const Ref<DisplayObject>& part) { return part->name() == path; });
+    const auto found = std::ranges::find(_parts, path, &DisplayObject::name);
     if (found != _parts.end())
         return *found;
     for (const Ref<DisplayObject>& part : _parts) {

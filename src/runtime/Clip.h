@@ -12,7 +12,6 @@
 #include "runtime/Container.h"
 
 #include <stdexcept>
-#include <utility>
 
 struct Symbol;
 
@@ -29,8 +28,8 @@ public:
     int currentFrame() const { return _frame; }
     int frameCount() const;
     bool playing() const { return _playing; }
-    void play();
-    void stop();
+    void play() { _playing = true; }
+    void stop() { _playing = false; }
     void gotoAndStop(int frame);
     void gotoAndPlay(int frame);
     void atFrame(int frame, Handler<> action); // runs whenever the playhead comes there, also by a jump
@@ -52,8 +51,6 @@ public:
 
     const Symbol* symbol() const { return _symbol.get(); }
 
-    void nextFrame(); // called by the runtime
-
 protected:
     void paint(const Canvas& canvas) const override;
     void enterDisplay() override;
@@ -67,6 +64,7 @@ private:
     friend class Runtime;
 
     void build();
+    void nextFrame(); // called by the runtime
     void goTo(int frame);
     void showFrame(int frame);
     void standPart(size_t index);

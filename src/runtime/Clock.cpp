@@ -4,33 +4,16 @@
 
 #include <algorithm>
 
-namespace {
-
-std::chrono::nanoseconds exactInterval(Seconds time)
+Timer::Timer(Seconds interval, int times, Handler<> handler) : _left(times), _handler(std::move(handler))
 {
-    constexpr std::chrono::nanoseconds frame = std::chrono::nanoseconds(1s) / framesPerSecond;
-    return time > 0s ? std::chrono::round<std::chrono::nanoseconds>(time) : frame;
-}
-
-std::chrono::nanoseconds now()
-{
-    return Runtime::instance().clock.now();
-}
-
-} // namespace
-
-Timer::Timer(Seconds interval, int times, Handler<> handler)
-    : _interval(exactInterval(interval)),
-      _due(now() + _interval),
-      _left(times),
-      _handler(std::move(handler))
-{
+    setInterval(interval);
 }
 
 void Timer::setInterval(Seconds interval)
 {
-    _interval = exactInterval(interval);
-    _due = now() + _interval;
+    constexpr std::chrono::nanoseconds frame = std::chrono::nanoseconds(1s) / framesPerSecond;
+    _interval = interval > 0s ? std::chrono::round<std::chrono::nanoseconds>(interval) : frame;
+    _due = Runtime::instance().clock.now() + _interval;
 }
 
 Ref<Timer> after(Seconds delay, Handler<> handler)

@@ -110,8 +110,7 @@ DrawnPicture Art::render(double scale) const
     const QRect inner = area.toAlignedRect();
     const int margin = int(std::ceil(Canvas::overhang * scale));
     const QRect outer = inner.adjusted(-margin, -margin, margin, margin);
-    read();
-    QImage image = painted(_shapes->outlines({scale, 0, 0, scale, -1.0 * outer.x(), -1.0 * outer.y()}), outer.size());
+    QImage image = painted(shapes().outlines({scale, 0, 0, scale, -1.0 * outer.x(), -1.0 * outer.y()}), outer.size());
     _shapes.reset(); // rarely needed again
     const QRect kept = inner | seenArea(image).translated(outer.topLeft());
     return {cutOut(std::move(image), kept.translated(-outer.topLeft())), QPointF(kept.topLeft()) / scale, scale};

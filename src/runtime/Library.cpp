@@ -4,15 +4,13 @@
 #include "runtime/ModuleReader.h"
 #include "runtime/Runtime.h"
 
-#include <unordered_map>
-
 namespace {
 
 using Maker = Ref<Clip> (*)();
 
 // Filled before main(), by each class that stands for a symbol.
 struct Classes {
-    std::unordered_map<std::type_index, QString> symbols;
+    QHash<std::type_index, QString> symbols;
     QHash<QString, Maker> makers; // by symbol
 
     static Classes& all()
@@ -169,15 +167,13 @@ std::shared_ptr<const Symbol> Library::takeSymbolUnderConstruction()
 
 void Library::registerClass(std::type_index type, const char* name, Ref<Clip> (*make)())
 {
-    Classes::all().symbols.insert({type, QString::fromLatin1(name)});
+    Classes::all().symbols.insert(type, QString::fromLatin1(name));
     Classes::all().makers.insert(QString::fromLatin1(name), make);
 }
 
 QString Library::symbolOf(std::type_index type)
 {
-    const auto& symbols = Classes::all().symbols;
-    const auto found = symbols.find(type);
-    return found == symbols.end() ? QString() : found->second;
+    return Classes::all().symbols.value(type);
 }
 
 Ref<Clip> create(const QString& name)

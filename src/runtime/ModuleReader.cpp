@@ -46,11 +46,7 @@ bool isPlainArt(const pugi::xml_node& node)
         return false;
     if (hasOwnAttributes(node) || opacityOf(node) == 0)
         return false;
-    for (const pugi::xml_node& child : node.children()) {
-        if (!isPlainArt(child))
-            return false;
-    }
-    return true;
+    return std::all_of(node.begin(), node.end(), isPlainArt);
 }
 
 // A group that is only there to hold things together in an editor.
@@ -112,8 +108,7 @@ QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
 
 double sizeOr(const QByteArray& text, double otherwise)
 {
-    const std::vector<double> numbers = numbersIn(text); // the unit is always the pixel
-    return numberOr(numbers, 0, otherwise);
+    return numberOr(numbersIn(text), 0, otherwise); // the unit is always the pixel
 }
 
 // Whether two parts are there at the same time.

@@ -72,9 +72,7 @@ QImage Runtime::picture(double scale)
 
 void Runtime::watchFrames(DisplayObject* object)
 {
-    const bool known = std::any_of(_frameWatchers.begin(), _frameWatchers.end(),
-        [object](const Weak<DisplayObject>& watcher) { return watcher == object; });
-    if (!known)
+    if (std::find(_frameWatchers.begin(), _frameWatchers.end(), object) == _frameWatchers.end())
         _frameWatchers.emplace_back(object);
 }
 

@@ -8,8 +8,6 @@
 #include "runtime/Pointer.h"
 #include "runtime/Tween.h"
 
-#include <QSize>
-
 class TextField;
 
 constexpr int stageWidth = 1136;

@@ -6,8 +6,6 @@
 #include "runtime/TextField.h"
 #include "runtime/Tween.h"
 
-#include <QMargins>
-
 #include <memory>
 #include <optional>
 #include <vector>

@@ -125,20 +125,10 @@ void TextField::setUnderline(int from, int to)
     invalidate();
 }
 
-double TextField::textWidth() const
-{
-    return widthOfLines(layout());
-}
-
 double TextField::textHeight() const
 {
     const int lines = layout().lineCount();
     return lines > 0 ? layout().lineAt(lines - 1).rect().bottom() : 0;
-}
-
-qsizetype TextField::shownLength() const
-{
-    return layout().text().size();
 }
 
 bool TextField::fits() const

@@ -45,10 +45,10 @@ public:
     void setUnderline(int from, int to);
 
     // Of the text alone, final as soon as it is set.
-    double textWidth() const;
+    double textWidth() const { return widthOfLines(layout()); }
     double textHeight() const;
-    qsizetype shownLength() const; // up to "…"
-    bool fits() const;             // nothing had to be set smaller or left out
+    qsizetype shownLength() const { return layout().text().size(); } // up to "…"
+    bool fits() const;                                               // nothing had to be set smaller or left out
 
     // The box follows the text: its height when the text is wrapped, else its width, away from the side it is aligned
     // to. Before it grows higher than `height`, the text is set smaller.

@@ -26,11 +26,6 @@ void RowList::init(const RowSetup& setup)
     onScrolled();
 }
 
-void RowList::remove()
-{
-    init({});
-}
-
 Clip* RowList::row(int index) const
 {
     return index >= 0 && index < madeRows() ? _rows[size_t(index)].clip.get() : nullptr;
@@ -108,11 +103,6 @@ void RowList::onRowLoaded()
 {
     _loading = false;
     loadNextRow();
-}
-
-void RowList::onPress(const Event& press)
-{
-    _pressedAt = press.position.y();
 }
 
 void RowList::onTapRow(int index, const Event& tap)

@@ -38,7 +38,7 @@ struct RowSetup {
 class RowList : public ScrollBox {
 public:
     void init(const RowSetup& setup); // in place of the rows that were there, from the top
-    void remove();                    // shows neither rows nor the mark
+    void remove() { init({}); }       // shows neither rows nor the mark
 
     Clip* row(int index) const;                                  // none before it has come into view
     TapLimit tapLimit() const { return {.y = _setup.tapLimit}; } // for the buttons in a row
@@ -62,7 +62,7 @@ private:
     void showRows(int first, int end);
     void loadNextRow();
     void onRowLoaded();
-    void onPress(const Event& press);
+    void onPress(const Event& press) { _pressedAt = press.position.y(); }
     void onTapRow(int index, const Event& tap);
 
     Weak<DisplayObject> _emptyMark;

@@ -6,6 +6,7 @@
 #include "qn/util/KeyValueStore.h"
 #include "qn/util/PictureDecoding.h"
 #include "runtime/Canvas.h"
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
 #include <QFile>
@@ -56,16 +57,6 @@ QByteArray readPackaged(const QString& folder, const QString& path)
 {
     QFile file(QDir(Platform::instance().package.filePath(folder)).filePath(QFileInfo(path).fileName()));
     return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
-}
-
-const QImage& clearPixel()
-{
-    static const QImage pixel = [] {
-        QImage image(1, 1, shownFormat);
-        image.fill(Qt::transparent);
-        return image;
-    }();
-    return pixel;
 }
 
 } // namespace
@@ -197,7 +188,7 @@ void LoaderUtil::complete(const Ref<SharedImage>& shared)
     if (shared)
         setImage(shared->image, shared->pixelsPerUnit);
     else
-        setImage(clearPixel());
+        setImage(clearImage({1, 1}));
     fit();
     if (shared && shared->newcomer && onDisplay())
         _strength = shared->newcomer->_strength; // rows with the same picture appear together
