@@ -3,7 +3,6 @@
 #include "base/Trace.h"
 #include "classes/common/library/EnabledLook.h"
 #include "classes/common/search/SearchTeam.h"
-#include "classes/start/StartTeamInformation.h"
 #include "info/StartInfo.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -17,7 +16,7 @@ void StartSelectTeam::init(Setup setup)
 {
     _setup = std::move(setup);
     _avatarBox->show(StartInfo::instance().look);
-    _box->init({this, &StartSelectTeam::openDetail}, {this, &StartSelectTeam::choose});
+    _box->init("StartTeamInformation", {this, &StartSelectTeam::choose});
     _startBtn->onExecute({this, &StartSelectTeam::createPlayer});
     _searchTeamBtn->onExecute({this, &StartSelectTeam::openSearch});
     _returnBtn->onExecute({this, &StartSelectTeam::read});
@@ -65,11 +64,6 @@ void StartSelectTeam::choose(const Value& team)
     player.embPath = team["emblem"]["filename"].text();
     showEnabled(*_startBtn, true);
     _avatarBox->cheer();
-}
-
-void StartSelectTeam::openDetail(const Value& team)
-{
-    _dialog.show<StartTeamInformation>({.place = SubScreen::Dialog}).init(team, _dialog.back());
 }
 
 void StartSelectTeam::openSearch()

@@ -24,7 +24,6 @@ private:
     void showTeams(const Value& teams);
     void choose(const Value& team);
 
-    void openDetail(const Value& team);
     void openSearch();
     void onFindTeams(const Value& teams);
 

@@ -1,18 +1,40 @@
 #include "classes/common/search/TeamChoice.h"
 
-#include "button/ButtonMotion.h"
+#include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/ChosenMark.h"
 #include "classes/common/library/DataPicture.h"
-#include "runtime/Library.h"
+#include "classes/common/team/TeamSheet.h"
 
 static const SymbolClass<TeamChoice> symbol("TeamChoice");
+
+namespace {
 
 constexpr int noRow = -1;
 constexpr QSizeF emblemSize(84, 70);
 
-void TeamChoice::init(Handler<const Value&> onDetail, Handler<const Value&> onChoose)
+class TeamInformation : public Screen {
+public:
+    void init(const Value& record, Handler<> onReturn)
+    {
+        _sheet->show(TeamProfile::ofEntry(record));
+        _returnBtn->onExecute(std::move(onReturn));
+        const qint64 tid = record["team"]["tid"].integer();
+        if (ButtonMotion* const gotoTeamBtn = find<ButtonMotion>("gotoTeamBtn")) // not before the user has a club
+            gotoTeamBtn->onExecute({this, [=] { visitClub(tid); }});
+    }
+
+private:
+    Part<TeamSheet> _sheet{this, "sheet"};
+    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
+};
+
+const SymbolClass<TeamInformation> informationSymbol("TeamInformation");
+
+} // namespace
+
+void TeamChoice::init(const char* information, Handler<const Value&> onChoose)
 {
-    _onDetail = std::move(onDetail);
+    _information = information;
     _onChoose = std::move(onChoose);
 }
 
@@ -37,7 +59,7 @@ void TeamChoice::fillRow(int index)
     row.part<TextField>("btn.tname").setText(_teams[index]["team"]["name"]);
     showDataPicture(row.find("btn.embBox"), _teams[index]["emblem"]["filename"].text(), emblemSize);
     row.part<ButtonMotion>("btn").onExecute({this, [=, this] { choose(index); }});
-    row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { _onDetail(_teams[index]); }});
+    row.part<ButtonMotion>("detailBtn").onExecute({this, [=, this] { openDetail(index); }});
 }
 
 void TeamChoice::markRow(int index)
@@ -51,4 +73,10 @@ void TeamChoice::choose(int index)
     _chosen = _teams[index];
     markRow(index);
     _onChoose(_chosen);
+}
+
+void TeamChoice::openDetail(int index)
+{
+    _detail.show({.place = SubScreen::Dialog}, create<TeamInformation>(_information))
+        .init(_teams[index], _detail.back());
 }

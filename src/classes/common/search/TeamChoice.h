@@ -1,18 +1,17 @@
-// A few clubs as rows, of which the user chooses one.
+// A few clubs as rows, of which the user chooses one. Each has a dialog with all that there is to know of it: a symbol
+// of the class "TeamInformation".
 //
-//     _box->init({this, &Transfer::openDetail});
+//     _box->init("StartTeamInformation", {this, &Transfer::choose});
 //     _box->show(teams);
 //     const qint64 tid = _box->chosen()["team"]["tid"].integer(); // 0: none
 #pragma once
 
-#include "base/Value.h"
-#include "runtime/Clip.h"
+#include "classes/common/host/SubScreen.h"
 
-class TeamChoice : public Clip {
+class TeamChoice : public Screen {
 public:
-    // The handlers take a club's record.
-    void init(Handler<const Value&> onDetail, Handler<const Value&> onChoose = {});
-    void show(const Value& teams); // the first ones, none of them chosen
+    void init(const char* information, Handler<const Value&> onChoose); // takes a club's record
+    void show(const Value& teams);                                      // the first ones, none of them chosen
 
     bool isEmpty() const { return _teams.size() == 0; }
     const Value& chosen() const { return _chosen; }
@@ -21,10 +20,13 @@ private:
     void fillRow(int index);
     void markRow(int index); // none for -1
     void choose(int index);
+    void openDetail(int index);
 
     Parts<> _rows{this, "list"};
 
-    Handler<const Value&> _onDetail;
+    SubScreen _detail{this};
+
+    const char* _information = "";
     Handler<const Value&> _onChoose;
     Value _teams; // one for each row on show
     Value _chosen;

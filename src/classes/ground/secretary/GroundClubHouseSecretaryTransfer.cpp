@@ -3,14 +3,12 @@
 #include "classes/common/library/EnabledLook.h"
 #include "classes/common/search/SearchTeam.h"
 #include "classes/ground/clubHouse/TeamMove.h"
-#include "classes/ground/secretary/GroundClubHouseSecretaryInformation.h"
 
 static const SymbolClass<GroundClubHouseSecretaryTransfer> symbol("GroundClubHouseSecretaryTransfer");
 
 void GroundClubHouseSecretaryTransfer::build()
 {
-    _box->init(
-        {this, &GroundClubHouseSecretaryTransfer::openDetail}, {this, [this] { showEnabled(*_decideBtn, true); }});
+    _box->init("GroundClubHouseSecretaryInformation", {this, [this] { showEnabled(*_decideBtn, true); }});
     showTeams(reply());
     _decideBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::onTapDecideBtn});
     _searchBtn->onExecute({this, &GroundClubHouseSecretaryTransfer::openSearch});
@@ -22,11 +20,6 @@ void GroundClubHouseSecretaryTransfer::showTeams(const Value& teams)
     _box->show(teams);
     _emptyMark->setVisible(_box->isEmpty());
     showEnabled(*_decideBtn, false);
-}
-
-void GroundClubHouseSecretaryTransfer::openDetail(const Value& team)
-{
-    _dialog.show<GroundClubHouseSecretaryInformation>({.place = SubScreen::Dialog}).init(team, _dialog.back());
 }
 
 // The secretary can't stand in the room while she is in the dialog.

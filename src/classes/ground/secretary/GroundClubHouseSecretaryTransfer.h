@@ -12,7 +12,6 @@ public:
 private:
     void build() override;
     void showTeams(const Value& teams);
-    void openDetail(const Value& team);
     void openSearch();
     void onFindTeams(const Value& teams);
     void onTapDecideBtn();
