@@ -1,6 +1,10 @@
 #include "classes/game/GameTop.h"
 
-#include "info/LeagueInformation.h"
+#include "classes/common/league/LeagueBoard.h"
+#include "classes/game/GameGameList.h"
+#include "classes/game/GameLeague.h"
+#include "classes/game/GameOtherLeague.h"
+#include "classes/game/GameTeamInformation.h"
 #include "social/MatchPhase.h"
 
 static const SymbolClass<GameTop> symbol("GameTop");
@@ -12,16 +16,16 @@ constexpr CurrentMatchMode mode{.cheerCommand = "writeGalaxyYell",
 
 GameTop::GameTop() : CurrentMatchPage(mode) {}
 
-void GameTop::init(Handler<> onReady, Handler<> onFault, const Moves& moves)
+void GameTop::init(Handler<> onReady)
 {
     _onReady = std::move(onReady);
     _teamInfoBtn->setVisible(false);
-    _myLeagueBtn->onExecute(moves.onMoveMyLeague);
-    _otherLeagueBtn->onExecute(moves.onMoveOtherLeague);
-    _gameListBtn->onExecute(moves.onMoveGameList);
-    _teamInfoBtn->onExecute(moves.onMoveTeamInformation);
+    _myLeagueBtn->onExecute({this, &GameTop::onMoveMyLeague});
+    _otherLeagueBtn->onExecute({this, &GameTop::onMoveOtherLeague});
+    _gameListBtn->onExecute({this, &GameTop::onMoveGameList});
+    _teamInfoBtn->onExecute({this, &GameTop::onMoveTeamInformation});
 
-    call("readGalaxyNow", {}, {this, &GameTop::onSuccessRead}, std::move(onFault));
+    call("readGalaxyNow", {}, {this, &GameTop::onSuccessRead}, {this, returnToGround});
 }
 
 void GameTop::onSuccessRead(const Value& reply)
@@ -40,7 +44,7 @@ void GameTop::onSuccessRead(const Value& reply)
 
 void GameTop::showSection()
 {
-    const QString number = QString::number(section());
+    const QString number = QString::number(match()["section_id"].integer());
     _stateTxt->setText(QString("第%1節 %2").arg(number, match()["state"].text()));
     _stateTxt->setColor(Qt::yellow, 1, 1 + int(number.size()));
     _leagueTxt->setText(QString("%1 第%2節").arg(LeagueInformation::leagueWithGroup(galaxyId()), number));
@@ -74,4 +78,30 @@ void GameTop::returnFromMovie()
 {
     CurrentMatchPage::returnFromMovie();
     revealRanks();
+}
+
+void GameTop::onMoveMyLeague()
+{
+    _page.open<LeagueBoard>(leaveTop())
+        .init(gameLeague, _page.ready(), _page.back(), LeagueBoard::OwnLeague{LeagueInformation::instance().preid});
+}
+
+void GameTop::onMoveOtherLeague()
+{
+    _page.show<GameOtherLeague>(leaveTop()).init(_page.back());
+}
+
+void GameTop::onMoveGameList()
+{
+    _page.open<GameGameList>(leaveTop()).init(_page.ready(), _page.back(), galaxyId());
+}
+
+void GameTop::onMoveTeamInformation()
+{
+    _page.open<GameTeamInformation>(leaveTop()).init(_page.ready(), _page.back());
+}
+
+SubScreen::Options GameTop::leaveTop() const
+{
+    return {.place = SubScreen::Stage, .replaces = {parent()}};
 }

@@ -1,31 +1,29 @@
-// The first screen of the league scene: the club's match of this section, and the ways to all else.
+// The first screen of the league scene: the club's match of this section, and the ways to all else. What it opens takes
+// the place of the whole scene.
 #pragma once
 
 #include "classes/common/match/CurrentMatchPage.h"
 
 class GameTop : public CurrentMatchPage {
 public:
-    struct Moves {
-        Handler<> onMoveMyLeague;
-        Handler<> onMoveOtherLeague;
-        Handler<> onMoveGameList;
-        Handler<> onMoveTeamInformation;
-    };
-
     GameTop();
 
-    void init(Handler<> onReady, Handler<> onFault, const Moves& moves);
-
-    qint64 section() const { return match()["section_id"].integer(); }
-    qint64 galaxyId() const { return match()["galaxy_id"].integer(); }
+    void init(Handler<> onReady);
 
 private:
+    qint64 galaxyId() const { return match()["galaxy_id"].integer(); }
     void onSuccessRead(const Value& reply);
     void showSection();
     void showRanks(const QString& own, const QString& home, const QString& away);
     void revealRanks();
     Match movie() const override;
     void returnFromMovie() override;
+
+    void onMoveMyLeague();
+    void onMoveOtherLeague();
+    void onMoveGameList();
+    void onMoveTeamInformation();
+    SubScreen::Options leaveTop() const;
 
     Part<TextField> _stateTxt{this, "stateTxt"};
     Part<TextField> _leagueTxt{this, "leagueTxt"};
@@ -37,6 +35,7 @@ private:
     Part<ButtonMotion> _otherLeagueBtn{this, "otherLeagueBtn"};
     Part<ButtonMotion> _gameListBtn{this, "gameListBtn"};
     Part<ButtonMotion> _teamInfoBtn{this, "teamInfoBtn"};
+    SubScreen _page{this};
 
     Handler<> _onReady;
 };
