@@ -44,7 +44,6 @@ void MovieMain::remove()
     if (!_viewing)
         return;
     off(Event::Frame);
-    replacePage(nullptr);
     SocialSound::instance().onPlaySound(_viewing->prevSoundName);
     _viewing.reset();
     setMovieInfo({});
@@ -125,11 +124,10 @@ void MovieMain::showGame()
 
 void MovieMain::showHalf(bool isFirst)
 {
-    replacePage(nullptr);
-    const Ref<PageGameController> page = create<PageGameController>();
-    replacePage(page);
+    _page.close(); // two halves would take twice the memory
+    PageGameController& page = _page.show<PageGameController>();
     using OnEnd = decltype(PageGameController::Setup::onEnd);
-    const bool plays = page->init({
+    const bool plays = page.init({
         .match = match(),
         .records = *std::exchange(isFirst ? _viewing->firstMov : _viewing->secondMov, std::nullopt),
         .isFirst = isFirst,
@@ -160,24 +158,13 @@ void MovieMain::showSecond()
 
 void MovieMain::showTeams(const MovieTeamsInfo& info, bool isFirst)
 {
-    _teamsPanel.show<TeamInfoController>().init(info, isFirst, _teamsPanel.back());
+    const SubScreen::Options overBothHalves{.place = SubScreen::Stage};
+    _teamsPanel.show<TeamInfoController>(overBothHalves).init(info, isFirst, _teamsPanel.back());
 }
 
 void MovieMain::showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info)
 {
-    const Ref<GameEvalController> evaluation = create<GameEvalController>();
     SocialInfo::instance().screen().holdPicture();
     _viewing->fieldArt.reset();
-    evaluation->init(result, info, {this, &MovieMain::term});
-    replacePage(evaluation);
-}
-
-void MovieMain::replacePage(Screen* page)
-{
-    if (const Ref<Screen> before = std::exchange(_page, Ref<Screen>(page))) {
-        before->remove();
-        before->removeFromParent();
-    }
-    if (page)
-        _pageBase->addChild(page);
+    _page.show<GameEvalController>().init(result, info, {this, &MovieMain::term});
 }

@@ -27,7 +27,6 @@ private:
     void showSecond();
     void showTeams(const MovieTeamsInfo& info, bool isFirst);
     void showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info);
-    void replacePage(Screen* page);
     void giveUp(); // the file of a half can't be had
     void term();
 
@@ -35,8 +34,8 @@ private:
     Part<> _bar{this, "loading.bar"};
     Part<TextField> _percentTxt{this, "loading.percentTxt"};
     Part<ButtonMotion> _closeBtn{this, "loading.closeBtn"};
-    Part<> _pageBase{this, "pageBase"};
-    SubScreen _teamsPanel{this}; // stays over the change of halves
+    SubScreen _page{this}; // a half, or the evaluation
+    SubScreen _teamsPanel{this};
 
     // What lives for one match.
     struct Viewing {
@@ -50,6 +49,5 @@ private:
     };
 
     std::optional<Viewing> _viewing;
-    Ref<Screen> _page;  // a half, or the evaluation
     int _animSpeed = 1; // holds for later matches too
 };

@@ -51,16 +51,6 @@ bool PageGameController::init(Setup setup)
     return true;
 }
 
-void PageGameController::remove()
-{
-    Screen::remove();
-    for (Screen* const part : std::initializer_list<Screen*>{
-             _page, _commentator, _comments, _interlude, _intro, _commentMC, _gameResult.get()}) {
-        if (part)
-            part->remove();
-    }
-}
-
 // Nothing that comes before them could be shown.
 bool PageGameController::readTeams()
 {
@@ -130,9 +120,9 @@ void PageGameController::phase3GameEnd(const ResultInfo& result)
     _commentator->playCommentator(GameCommentator::Silence, {});
     _result = result;
     _result->shootOut = _shootOut;
-    _gameResult = create<GameResultController>();
-    _resultBase->addChild(_gameResult);
-    _gameResult->init(*_result, *_teamsInfo, _setup.isFirst, {this, &PageGameController::phase4GameResult});
+    const Ref<GameResultController> board = create<GameResultController>();
+    _resultBase->addChild(board);
+    board->init(*_result, *_teamsInfo, _setup.isFirst, {this, &PageGameController::phase4GameResult});
 }
 
 void PageGameController::phase4GameResult()

@@ -30,7 +30,6 @@ public:
     };
 
     [[nodiscard]] bool init(Setup setup); // false: the records name no teams, so there is nothing to show
-    void remove() override;
 
 private:
     enum class Reading { GoesOn, Ends }; // for this frame of the display
@@ -80,7 +79,6 @@ private:
     std::optional<MovieTeamsInfo> _teamsInfo;
     ShootOutInfo _shootOut;
     std::optional<ResultInfo> _result;
-    Ref<GameResultController> _gameResult;
     PlaybackPace _pace;
     Seconds _kickOffTime{0};
 };

@@ -8,11 +8,10 @@
 
 class FieldArt {
 public:
-    SharedKit playersKit(const QString& color);
-    SharedKit keeperKit(const QString& color);
+    SharedKit kit(const QString& name);
 
     const Ref<Picture> ground = make<Picture>(); // empty until FieldGround has painted it
 
 private:
-    std::map<QString, SharedKit> _playersKits, _keeperKits;
+    std::map<QString, SharedKit> _kits;
 };

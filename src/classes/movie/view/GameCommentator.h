@@ -2,7 +2,6 @@
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"
-#include "runtime/Clock.h"
 #include "social/Screen.h"
 
 class GameCommentator : public Screen {

@@ -1,7 +1,6 @@
 #include "classes/movie/view/GameTeamInfo.h"
 
 #include "classes/common/library/DataPicture.h"
-#include "classes/common/library/LibraryPicture.h"
 #include "classes/common/team/Strategy.h"
 #include "classes/movie/model/Formation.h"
 #include "classes/movie/model/MovieTeamsInfo.h"

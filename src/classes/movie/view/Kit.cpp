@@ -91,17 +91,11 @@ FigureLook lookOf(int number, const QColor& hair, const QColor& skin)
     return look;
 }
 
-Kit Kit::ofPlayers(const QString& color)
+Kit::Kit(const QString& name)
+    : _names(name.startsWith("gk_") ? std::span<const char* const>(keeperMoves) : playerMoves),
+      _colors(colorsOf(name))
 {
-    return {color, playerMoves};
 }
-
-Kit Kit::ofKeeper(const QString& color)
-{
-    return {"gk_" + color, keeperMoves};
-}
-
-Kit::Kit(const QString& color, std::span<const char* const> moves) : _names(moves), _colors(colorsOf(color)) {}
 
 const std::shared_ptr<const Symbol>& Kit::moveOf(GameAnimation animation, int skin)
 {

@@ -1,7 +1,7 @@
 // The loops of the one figure, in the colours that a character module names. Players of one kit and one skin share its
 // pictures.
 //
-//     Kit kit = Kit::ofPlayers("red");
+//     Kit kit("red"); // or "gk_yellow", which is a goalkeeper's
 //     const Ref<Clip> run = kit.makeClip(GAME_ANIMATION_RUN, slot, lookOf(slot, Qt::black, {}));
 //     run->play();
 #pragma once
@@ -24,16 +24,14 @@ FigureLook lookOf(int number, const QColor& hair, const QColor& skin);
 
 class Kit {
 public:
-    static Kit ofPlayers(const QString& color);
-    static Kit ofKeeper(const QString& color);
+    explicit Kit(const QString& name);
 
     Ref<Clip> makeClip(GameAnimation animation, int number, const FigureLook& look); // stopped
 
 private:
-    Kit(const QString& color, std::span<const char* const> moves);
     const std::shared_ptr<const Symbol>& moveOf(GameAnimation animation, int skin);
 
-    const std::span<const char* const> _names;
+    const std::span<const char* const> _names; // of the moves
     const Art::Colors _colors;
     std::map<std::pair<GameAnimation, int>, std::shared_ptr<const Symbol>> _moves; // by move and skin
 };

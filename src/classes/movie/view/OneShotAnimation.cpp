@@ -1,22 +1,11 @@
 #include "classes/movie/view/OneShotAnimation.h"
 
-namespace {
-
-void leaveAtLastFrame(Clip* clip, const Handler<>& onEnd)
-{
-    if (clip->currentFrame() < clip->frameCount())
-        return;
-    clip->stop();
-    clip->off(Event::Frame);
-    clip->removeFromParent();
-    onEnd();
-}
-
-} // namespace
-
 void playOnce(Clip* clip, Container* parent, const Handler<>& onEnd)
 {
-    clip->on(Event::Frame, {clip, [=] { leaveAtLastFrame(clip, onEnd); }});
+    const auto leave = [=] {
+        clip->removeFromParent();
+        onEnd();
+    };
+    clip->atFrame(clip->frameCount(), {clip, leave});
     parent->addChild(clip);
-    clip->play();
 }

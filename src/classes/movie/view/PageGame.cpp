@@ -81,8 +81,8 @@ void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarI
     _pitch->init(_window->scaleX() * MovieTranslator::correctedScreenScale, art.ground);
     const auto& [left, right] = info.teams;
     const auto [first, second] = Divive::getGKColor(left.color, right.color);
-    setTeamAnime(Config::TEAM_IDX_BLUE, left, art.playersKit(left.color), art.keeperKit(isFirst ? first : second));
-    setTeamAnime(Config::TEAM_IDX_RED, right, art.playersKit(right.color), art.keeperKit(isFirst ? second : first));
+    setTeamAnime(Config::TEAM_IDX_BLUE, left, art.kit(left.color), art.kit("gk_" + (isFirst ? first : second)));
+    setTeamAnime(Config::TEAM_IDX_RED, right, art.kit(right.color), art.kit("gk_" + (isFirst ? second : first)));
     for (int i = 0; i < _scoreBar->childCount(); ++i)
         _undrawn.emplace_back(_scoreBar->childAt(i));
     on(Event::Frame, {this, &PageGame::drawAhead});

@@ -31,11 +31,10 @@ void Pitch::init(double scale, Picture* ground)
 
 void Pitch::addTeam(int team, const SharedKit& players, const SharedKit& keeper)
 {
-    for (int slot = 0; Ref<Player> & player : _players[size_t(team)]) {
-        player = create<Player>();
+    for (int slot = 0; slot < Config::PLAYER_NUM; ++slot) {
+        const Ref<Player> player = _players.emplace_back(create<Player>());
         player->init(team, slot, slot == 0 ? keeper : players);
         addObject(player);
-        ++slot;
     }
     scaleObjects();
 }
@@ -45,33 +44,25 @@ void Pitch::updatePlay(const PlayInfo& play)
     _camera = play.camera;
     placeCamera();
     placeBall(play);
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team)
-            player->updatePosition(play);
-    }
+    for (const Ref<Player>& player : _players)
+        player->updatePosition(play);
     const Player* const users = usersPlayer();
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team)
-            player->makeWayFor(users);
-    }
+    for (const Ref<Player>& player : _players)
+        player->makeWayFor(users);
     sortFieldObject(users);
 }
 
 void Pitch::markHolder(const QString& name)
 {
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team)
-            player->setOnBall(player->playerName() == name);
-    }
+    for (const Ref<Player>& player : _players)
+        player->setOnBall(player->playerName() == name);
 }
 
 void Pitch::pause()
 {
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team) {
-            if (Clip* const clip = player->shownClip())
-                clip->stop();
-        }
+    for (const Ref<Player>& player : _players) {
+        if (Clip* const clip = player->shownClip())
+            clip->stop();
     }
 }
 
@@ -122,10 +113,8 @@ void Pitch::scaleObjects()
 
 void Pitch::scaleNames()
 {
-    for (const Eleven<Ref<Player>>& team : _players) {
-        for (const Ref<Player>& player : team)
-            player->setSize(_wholeField ? wholeFieldFigureScale : _zoom);
-    }
+    for (const Ref<Player>& player : _players)
+        player->setSize(_wholeField ? wholeFieldFigureScale : _zoom);
 }
 
 void Pitch::placeCamera()
@@ -149,12 +138,8 @@ void Pitch::placeBall(const PlayInfo& play)
 
 const Player* Pitch::usersPlayer() const
 {
-    for (const Eleven<Ref<Player>>& team : _players) {
-        const auto found = std::ranges::find_if(team, [](const Ref<Player>& player) { return player->isUsers(); });
-        if (found != team.end())
-            return found->get();
-    }
-    return nullptr;
+    const auto found = std::ranges::find_if(_players, [](const Ref<Player>& player) { return player->isUsers(); });
+    return found == _players.end() ? nullptr : found->get();
 }
 
 // A ball that lies on the ground is as low as its shadow, and stays over it. Among all, where the figures are small,

@@ -17,7 +17,7 @@ public:
     bool fixMode();            // shows the whole field, or follows the camera again
 
     bool isBallAtRightEnd() const;
-    Player& player(int team, int slot) const { return *_players[size_t(team)][size_t(slot)]; }
+    Player& player(int team, int slot) const { return *_players[size_t(team * Config::PLAYER_NUM + slot)]; }
 
 private:
     void addObject(Clip* object);
@@ -30,7 +30,7 @@ private:
 
     Part<FieldGround> _ground{this, "ground"};
 
-    Sides<Eleven<Ref<Player>>> _players;
+    std::vector<Ref<Player>> _players; // the left side's, then the right side's
     Ref<Clip> _ball;
     Ref<Clip> _ballShadow;
     Clip* _ballPattern = nullptr;
