@@ -20,7 +20,7 @@ void FrameClock::start()
     advance(); // the way into the game, however long the user took, is no absence
     Container* const stage = Runtime::instance().stage;
     stage->on(Event::Frame, {this, &FrameClock::onEnterframe});
-    stage->on(Event::Deactivated, {this, &FrameClock::onDeActive});
+    stage->on(Event::Deactivated, {this, [] { SocialInfo::instance().storePracticeCount(); }});
     stage->on(Event::Activated, {this, &FrameClock::onActive});
 }
 
@@ -43,14 +43,10 @@ void FrameClock::onEnterframe()
         tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
 }
 
+// A function of its own: of dialogs that lead to the same one, only the first comes up.
 void FrameClock::returnToGround()
 {
     SocialInfo::instance().moveScene(Scene::ground);
-}
-
-void FrameClock::onDeActive()
-{
-    SocialInfo::instance().storePracticeCount();
 }
 
 void FrameClock::onActive()

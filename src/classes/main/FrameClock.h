@@ -13,7 +13,6 @@ public:
 private:
     qint64 advance(); // gives the time since the last frame
     void onEnterframe();
-    void onDeActive();
     void onActive();
     void returnToGround();
 

@@ -7,9 +7,8 @@
 
 #include <algorithm>
 
-GameStart::GameStart(Container* display, const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused)
-    : _display(display),
-      _clock(clock),
+GameStart::GameStart(const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused)
+    : _clock(clock),
       _onReady(std::move(onReady)),
       _onRefused(std::move(onRefused))
 {
@@ -18,8 +17,7 @@ GameStart::GameStart(Container* display, const Ref<FrameClock>& clock, Handler<>
 void GameStart::writeLogin()
 {
     remove();
-    _background = create("Kickoff");
-    _display->addChild(_background);
+    addChild(create("Kickoff")); // until the first scene is on show
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &GameStart::onSuccessWriteLogin}, {this, &GameStart::onFaultWriteLogin}, "DOZID.writeLogin",
@@ -37,17 +35,9 @@ void GameStart::remove()
 void GameStart::clearDisplay()
 {
     endLife();
-    if (_tutorial) {
-        _tutorial->remove();
-        _tutorial->removeFromParent();
-    }
-    if (_failure)
-        _failure->removeFromParent();
-    if (_background)
-        _background->removeFromParent();
-    _background = nullptr;
-    _tutorial = nullptr;
-    _failure = nullptr;
+    removeChildren();
+    if (const Ref<Clip> failure = std::exchange(_failure, nullptr))
+        failure->removeFromParent();
 }
 
 void GameStart::onSuccessWriteLogin(const Value& reply)
@@ -61,7 +51,7 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     }
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
-    _warmUp = make<AvatarWarmUp>(_display, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
+    _warmUp = make<AvatarWarmUp>(this, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
     creditPurchases(reply["products"]);
 }
 
@@ -120,9 +110,9 @@ void GameStart::onEndWriteLogin()
 void GameStart::showTutorial()
 {
     SocialInfo::instance().tutorial = 0; // once in a run; the device forgets it only when its last page is confirmed
-    _tutorial = create<Tutorial>();
-    _display->addChild(_tutorial);
-    _tutorial->init({this, &GameStart::startGame});
+    const Ref<Tutorial> tutorial = create<Tutorial>();
+    addChild(tutorial);
+    tutorial->init({this, &GameStart::startGame});
 }
 
 void GameStart::startGame()

@@ -6,11 +6,11 @@
 #include "classes/main/FrameClock.h"
 #include "classes/main/Tutorial.h"
 
-class GameStart : public Object {
+class GameStart : public Container {
 public:
-    // What the road shows lies on `display`. `onReady` runs when the game can begin, `onRefused` when the title is the
-    // way on: the server has not let the user in.
-    GameStart(Container* display, const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused);
+    // `onReady` runs when the game can begin, `onRefused` when the title is the way on: the server has not let the user
+    // in.
+    GameStart(const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused);
 
     // The server's clock when the app was last left: the practice count has grown since then.
     void setPreLoginTime(qint64 time) { _preLoginTime = time; }
@@ -30,13 +30,10 @@ private:
     void startGame();
     void clearDisplay();
 
-    Container* const _display;
     const Ref<FrameClock> _clock;
     const Handler<> _onReady;
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
-    Ref<Clip> _background;     // until the first scene is on show
     Ref<AvatarWarmUp> _warmUp; // may go on behind the game
-    Ref<Tutorial> _tutorial;
     Ref<Clip> _failure;
 };

@@ -52,8 +52,9 @@ void SoccerMain::start()
     info.menuBox = &*_menuBox;
     info.screen().black = create("Black");
     info.menu->arm();
-    _gameStart = make<GameStart>(
-        this, _clock, Handler<>{this, &SoccerMain::startGame}, Handler<>{this, &SoccerMain::returnTitle});
+    _gameStart
+        = make<GameStart>(_clock, Handler<>{this, &SoccerMain::startGame}, Handler<>{this, &SoccerMain::returnTitle});
+    addChild(_gameStart);
     info.writeLogin = {this, [this] { _gameStart->writeLogin(); }};
     info.returnTitle = {this, &SoccerMain::returnTitle};
     Container* const stage = Runtime::instance().stage;
