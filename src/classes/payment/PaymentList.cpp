@@ -1,10 +1,9 @@
 #include "classes/payment/PaymentList.h"
 
+#include "classes/common/library/DataPicture.h"
 #include "qn/ui/SwipePager.h"
-#include "qn/util/LoaderUtil.h"
 #include "qn/util/Rates.h"
 #include "runtime/Library.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<PaymentList> symbol("PaymentList");
 
@@ -20,7 +19,5 @@ void PaymentList::init(const Value& goods, const StoreProductRecord& product, bo
 
 void PaymentList::loadPicture(const Handler<>& next)
 {
-    const Ref<LoaderUtil> picture = make<LoaderUtil>(LoaderUtil::anySize);
-    _box->addChild(picture);
-    picture->loadurl(SocialInfo::instance().dataUrl(), _filename, {this, [=] { next(); }});
+    showDataPicture(_box, _filename, LoaderUtil::anySize, next);
 }

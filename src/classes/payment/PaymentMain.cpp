@@ -10,9 +10,7 @@ static const SymbolClass<PaymentMain> symbol("PaymentMain");
 namespace {
 
 constexpr int columns = 3;
-constexpr double firstColumn = 100;
 constexpr double columnWidth = 318;
-constexpr double top = 116;
 
 bool sellsTickets()
 {
@@ -125,7 +123,7 @@ void PaymentMain::makeEntry(int i, Container* page)
     const Handler<> onBuy(this, [this, productId = entry.product.identifier] { askToBuy(productId); });
     entry.list = create<PaymentList>();
     entry.list->init(entry.goods, entry.product, !sellsTickets(), onBuy);
-    entry.list->setPosition(firstColumn + columnWidth * (i % columns), top);
+    entry.list->setX(columnWidth * (i % columns));
     page->addChild(entry.list);
 }
 

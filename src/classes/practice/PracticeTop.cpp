@@ -68,7 +68,7 @@ void PracticeTop::build(const Value& reply)
 
     PracticeSelectType& types = _types.show<PracticeSelectType>();
     _typesScreen = &types;
-    types.init({this, &PracticeTop::onMoveStrengthen}, {this, &PracticeTop::onTapBookBtn}, reply);
+    types.init({this, &PracticeTop::showCoachMenus}, {this, &PracticeTop::onTapBookBtn}, reply);
     askForType();
     if (!reply["present_info"]["question"].text().isEmpty())
         showQuiz();
@@ -92,18 +92,12 @@ void PracticeTop::askForType()
     _secretary->onSpeak("どの練習メニューをするか選択してね。");
 }
 
-void PracticeTop::onMoveStrengthen(const QStringList& kinds)
-{
-    _kinds = kinds;
-    showCoachMenus();
-}
-
 void PracticeTop::showCoachMenus()
 {
     PracticeStrengthen& menus = _coachMenus.show<PracticeStrengthen>(
         {.replaces = {_typesScreen.get()}, .menu = wayBack, .onBack = {this, &PracticeTop::askForType}});
     _coachMenusScreen = &menus;
-    menus.init({this, &PracticeTop::onMoveSelectFriend}, _kinds, _reply["menu_level"], _reply["menu_qn"]);
+    menus.init({this, &PracticeTop::onMoveSelectFriend}, _reply);
     _secretary->onSpeak("コーチの特別練習を行いたい場合は、選択してね。選択しない場合は、通常練習のみとなります。");
 }
 

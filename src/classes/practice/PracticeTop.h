@@ -18,7 +18,6 @@ private:
     void showCount();
 
     void askForType();
-    void onMoveStrengthen(const QStringList& kinds);
     void showCoachMenus();
     bool checkMoneyForMenus(); // tells the user if it is not enough
     void onMoveSelectFriend();
@@ -59,5 +58,4 @@ private:
     Weak<Screen> _coachMenusScreen;
 
     Value _reply;
-    QStringList _kinds; // of the chosen type
 };

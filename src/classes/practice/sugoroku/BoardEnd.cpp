@@ -2,16 +2,13 @@
 
 #include "classes/practice/sugoroku/ResultWrite.h"
 #include "info/PracticeConfig.h"
-#include "runtime/Tween.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "sound/SocialSound.h"
 
 static const SymbolClass<BoardEnd> symbol("BoardEnd");
 
-constexpr Seconds celebration = 2s;
-constexpr Seconds fadeTime = 0.3s;
-constexpr Seconds beforeWrite = 4s;
+constexpr Seconds celebration = 4s;
 
 void BoardEnd::init(Handler<const Value&> onWritten)
 {
@@ -22,12 +19,7 @@ void BoardEnd::init(Handler<const Value&> onWritten)
 
     SocialSound::instance().onStopSound();
     SocialSound::instance().onPlaySe("practiceResult");
-    _complete->setScale(3);
-    tween(_complete, 0.5s, {.scale = 1, .ease = Ease::BounceOut});
-    tween(_complete, fadeTime, {.opacity = 0, .ease = Ease::Linear, .delay = celebration});
-    _waitMc->setOpacity(0);
-    tween(_waitMc, fadeTime, {.opacity = 1, .ease = Ease::Linear, .delay = celebration + fadeTime});
-    after(beforeWrite, {this, &BoardEnd::writePracticeInfo});
+    after(celebration, {this, &BoardEnd::writePracticeInfo});
 }
 
 void BoardEnd::writePracticeInfo()

@@ -13,7 +13,6 @@ private:
     void onSuccessWrite(const Value& reply);
     void onFailWrite() { _failMc->setVisible(true); }
 
-    Part<> _complete{this, "complete"};
     Part<> _waitMc{this, "waitMc"};
     Part<> _failMc{this, "failMc"};
     Part<ButtonMotion> _retryBtn{this, "failMc.retryBtn"};

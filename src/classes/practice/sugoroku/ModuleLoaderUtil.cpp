@@ -9,7 +9,6 @@
 
 void ModuleLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handler<> onComplete)
 {
-    clear();
     _onComplete = std::move(onComplete);
     _cacheName = QString(path).replace('/', '%');
     const QByteArray stored = KeyValueStore::open(_cacheName)->data["bytes"].bytes();
@@ -18,14 +17,6 @@ void ModuleLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Hand
     const Seconds patience(double(SocialConfig::instance().timeout) / framesPerSecond);
     _timeout = after(patience, {this, &ModuleLoaderUtil::complete});
     _request = Platform::instance().http->get(QUrl(baseUrl + path), {this, &ModuleLoaderUtil::onAnswer});
-}
-
-void ModuleLoaderUtil::clear()
-{
-    stopWaiting();
-    _onComplete = {};
-    _module = nullptr;
-    removeChildren();
 }
 
 void ModuleLoaderUtil::setPaused(bool paused)
@@ -65,13 +56,8 @@ bool ModuleLoaderUtil::build(const QByteArray& bytes)
 
 void ModuleLoaderUtil::complete()
 {
-    stopWaiting();
-    std::exchange(_onComplete, {})();
-}
-
-void ModuleLoaderUtil::stopWaiting()
-{
     _request = nullptr;
     if (_timeout)
         _timeout->stop();
+    std::exchange(_onComplete, {})();
 }

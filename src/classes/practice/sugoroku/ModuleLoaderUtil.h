@@ -2,8 +2,8 @@
 //
 //     layer->loadurl(info.dataUrl(), "/sugoroku/back_park.svg", {this, &BoardField::onCompleteBack});
 //
-// Every load ends in exactly one callback, unless the next load cancels it. A module that could not be
-// loaded leaves the loader empty. runtime/ForeignModule.h tells what a module may hold.
+// A loader loads once, and ends in exactly one callback. A module that could not be loaded leaves it empty.
+// runtime/ForeignModule.h tells what a module may hold.
 #pragma once
 
 #include "platform/Http.h"
@@ -18,11 +18,9 @@ public:
     void setPaused(bool paused);
 
 private:
-    void clear();
     void onAnswer(const HttpAnswer& answer);
     bool build(const QByteArray& bytes);
     void complete();
-    void stopWaiting();
 
     QString _cacheName;
     Handler<> _onComplete;

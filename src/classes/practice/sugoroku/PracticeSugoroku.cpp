@@ -114,7 +114,7 @@ void PracticeSugoroku::config(const BoardSquares& squares)
 
 void PracticeSugoroku::onCompleteLoad()
 {
-    _state = State::Waiting;
+    _waiting = true;
     SocialSound::instance().onPlaySound("sugoroku");
     _onReady();
 }
@@ -137,7 +137,7 @@ void PracticeSugoroku::playEffect(const char* name, QPointF place)
 
 void PracticeSugoroku::onPressField()
 {
-    if (_state == State::Waiting)
+    if (_waiting)
         _box->onStartDrag();
 }
 
@@ -150,13 +150,13 @@ void PracticeSugoroku::onTap()
 
 void PracticeSugoroku::onTapDiceBtn()
 {
-    if (_state == State::Waiting)
+    if (_waiting)
         roll({});
 }
 
 void PracticeSugoroku::roll(std::optional<int> value)
 {
-    _state = State::Moving;
+    _waiting = false;
     playEffect("DiceEffect", {_diceBtn->x(), _diceBtn->y()});
     _box->chase();
     _diceBtn->gotoAndStop(1);
@@ -204,7 +204,7 @@ void PracticeSugoroku::onStopGrid()
 
 void PracticeSugoroku::onStopGridStart()
 {
-    _state = State::Waiting;
+    _waiting = true;
     playEffect("PracticeEffect30", stageCentre);
     PracticeConfig::instance().stepStart = true;
     setRest(_rest + 1);
@@ -229,7 +229,6 @@ void PracticeSugoroku::onStopGridStatus(const QString& kindBase, bool coach)
 
 void PracticeSugoroku::openEvent(const QString& name, SquareStop stop)
 {
-    _state = State::Event;
     const Ref<SquareEvent> event = create<SquareEvent>(name);
     if (!event)
         return onReturnSugoroku(0);
@@ -251,7 +250,7 @@ void PracticeSugoroku::onExecuteStatusUp(const QString& kind, int up, const Hand
 
 void PracticeSugoroku::onReturnSugoroku(int plus)
 {
-    _state = State::Waiting;
+    _waiting = true;
     if (_duelPanel)
         SocialInfo::instance().screen().holdPicture();
     closeEventLayer();
@@ -272,7 +271,7 @@ void PracticeSugoroku::confirmRest()
 {
     if (_rest > 0)
         return;
-    _state = State::Ended;
+    _waiting = false;
     showDiceBtn(false);
     _dice->stop();
     _end.show<BoardEnd>().init({this, [this](const Value& reply) { _onFinishPractice(reply, _kindAry); }});
@@ -295,11 +294,11 @@ void PracticeSugoroku::closeEventLayer()
 
 void PracticeSugoroku::onTapCardBtn()
 {
-    if (_state != State::Waiting)
+    if (!_waiting)
         return;
     if (PracticeConfig::instance().userCard.size() == 0)
         return tell("カードを所持しておりません。");
-    _state = State::Cards;
+    _waiting = false;
     const Ref<PracticeUseCard> cards = create<PracticeUseCard>();
     showInEventLayer(cards);
     cards->init({this, &PracticeSugoroku::returnSugorokuFromUseCard}, {this, &PracticeSugoroku::useCardStatus},
@@ -315,7 +314,7 @@ void PracticeSugoroku::returnSugorokuFromUseCard()
 
 void PracticeSugoroku::closeCards()
 {
-    _state = State::Waiting;
+    _waiting = true;
     closeEventLayer();
 }
 

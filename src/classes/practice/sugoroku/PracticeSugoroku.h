@@ -16,8 +16,6 @@ public:
     void remove() override;
 
 private:
-    enum class State { Loading, Waiting, Moving, Event, Cards, Ended };
-
     void onSuccessRead(const Value& reply);
     void config(const BoardSquares& squares);
     void beginPractice();
@@ -68,7 +66,7 @@ private:
     OnFinish _onFinishPractice;
     Value _reply;
     QStringList _kindAry;
-    State _state = State::Loading;
+    bool _waiting = false; // for the user to roll, or to use a card
     int _rest = 0;         // rolls
     bool _goRound = false; // the lap has been celebrated
     Ref<Screen> _movie;    // in the event layer

@@ -11,7 +11,6 @@ static const SymbolClass<PracticeUseCard> symbol("PracticeUseCard");
 namespace {
 
 constexpr int cardsOfPage = 4;
-constexpr QPointF firstEntry(67, 214);
 constexpr double entryStep = 259;
 constexpr QSizeF imageBox(200, 275);
 constexpr TapLimit tapLimit{.x = 30};
@@ -53,7 +52,7 @@ void PracticeUseCard::init(
 void PracticeUseCard::makeEntry(int i, Container* page)
 {
     const Ref<Clip> entry = create("PracticeUseCardList");
-    entry->setPosition(firstEntry.x() + entryStep * (i % cardsOfPage), firstEntry.y());
+    entry->setX(entryStep * (i % cardsOfPage));
     entry->part("btn.box").addChild(_images[size_t(i)]);
     entry->part<ButtonMotion>("btn").onExecute({this, [=, this] { onTapCard(i); }}, tapLimit);
     showAmount(&entry->part<TextField>("countTxt"), _cards[i]["count"].integer(), "枚", Qt::black);

@@ -22,8 +22,6 @@ protected:
 
 private:
     void onFadedIn();
-    void onLightTapBtn();
-    void onDimTapBtn();
     void onTouch();
 
     const Event::Type _touch;

@@ -4,15 +4,12 @@
 #include "classes/common/library/LibraryPicture.h"
 #include "classes/practice/top/PracticeCompletePresent.h"
 
-#include <algorithm>
-
 static const SymbolClass<PracticeCardPlayerList> symbol("PracticeCardPlayerList");
 
 namespace {
 
 constexpr int columns = 5;
 constexpr int perPage = 10;
-constexpr QPointF firstEntry(199, 180);
 constexpr double columnWidth = 174;
 constexpr QPointF rowStep(42, 222);
 constexpr double entryScale = 0.94; // both rows end above the menu's return button
@@ -45,10 +42,8 @@ void PracticeCardPlayerList::onSuccessRead(const Value& reply)
         .perPage = perPage,
         .onMake = {this, &PracticeCardPlayerList::makeEntry},
         .loads = {.onLoad = {this, &PracticeCardPlayerList::loadImage},
-            .onUnload = {this, &PracticeCardPlayerList::unloadImage},
-            .order = {.pause = untilNextFrame}},
-        .onTurn = {this, &PracticeCardPlayerList::showPageNumber}});
-    showPageNumber();
+            .onUnload = {this, [this](int i) { _entries[size_t(i)].imageBox->removeChildren(); }},
+            .order = {.pause = untilNextFrame}}});
     _onReady();
 }
 
@@ -66,8 +61,8 @@ void PracticeCardPlayerList::makeEntry(int i, Container* page)
     if (!owned)
         entry.imageBox->setColorChange(silhouette);
 
-    const QPointF place = firstEntry + rowStep * (i % perPage / columns);
-    card->setPosition(place.x() + columnWidth * (i % columns), place.y());
+    const QPointF row = rowStep * (i % perPage / columns);
+    card->setPosition(row.x() + columnWidth * (i % columns), row.y());
     card->setScale(entryScale);
     page->addChild(card);
 }
@@ -76,17 +71,6 @@ void PracticeCardPlayerList::loadImage(int i, const Handler<>& next)
 {
     const Entry& entry = _entries[size_t(i)];
     showDataPicture(entry.imageBox.get(), entry.player["filename"].text(), imageSize, next);
-}
-
-void PracticeCardPlayerList::unloadImage(int i)
-{
-    if (const Ref<Clip>& box = _entries[size_t(i)].imageBox)
-        box->removeChildren();
-}
-
-void PracticeCardPlayerList::showPageNumber()
-{
-    _pageTxt->setText(QString("%1/%2ページ").arg(_pager->page() + 1).arg(std::max(_pager->pageAll(), 1)));
 }
 
 void PracticeCardPlayerList::onTapPresentBtn()

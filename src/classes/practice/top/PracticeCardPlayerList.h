@@ -17,15 +17,12 @@ private:
     void onSuccessRead(const Value& reply);
     void makeEntry(int i, Container* page);
     void loadImage(int i, const Handler<>& next);
-    void unloadImage(int i);
-    void showPageNumber();
     void onTapPresentBtn();
 
     Part<TextField> _countTxt{this, "countTxt"};
     Part<TextField> _totalTxt{this, "totalTxt"};
-    Part<TextField> _pageTxt{this, "pageTxt"};
     Part<ButtonMotion> _presentBtn{this, "presentBtn"};
-    const Ref<SwipePager> _pager = make<SwipePager>(this);
+    const Ref<SwipePager> _pager = make<SwipePager>(this, &part<TextField>("pageTxt"));
 
     SubScreen _presents{this};
     Handler<> _onReady;

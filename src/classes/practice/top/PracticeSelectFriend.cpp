@@ -7,7 +7,6 @@
 static const SymbolClass<PracticeSelectFriend> symbol("PracticeSelectFriend");
 
 constexpr int columns = 3;
-constexpr QPointF firstEntry(243, 321);
 constexpr double columnWidth = 325;
 constexpr TapLimit tapLimit{.x = 30};
 constexpr int strongKindCount = 3;
@@ -49,7 +48,7 @@ void PracticeSelectFriend::makeEntry(int i, Container* page)
     Clip* const check = &button->part("check");
     check->setVisible(false);
     button->onExecute({this, [=, this] { choose(i, check); }}, tapLimit);
-    button->setPosition(firstEntry.x() + columnWidth * (i % columns), firstEntry.y());
+    button->setX(columnWidth * (i % columns));
     page->addChild(button);
 }
 

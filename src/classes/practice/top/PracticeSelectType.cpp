@@ -6,11 +6,10 @@
 static const SymbolClass<PracticeSelectType> symbol("PracticeSelectType");
 
 constexpr int columns = 3;
-constexpr QPointF firstButton(243, 321);
 constexpr double columnWidth = 325;
 constexpr TapLimit tapLimit{.x = 30};
 
-void PracticeSelectType::init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply)
+void PracticeSelectType::init(Handler<> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply)
 {
     _onMoveStrengthen = std::move(onMoveStrengthen);
     _onTapBookBtn = std::move(onTapBookBtn);
@@ -27,7 +26,7 @@ void PracticeSelectType::makeButton(int i, Container* page)
 {
     const Ref<ButtonMotion> button
         = size_t(i) < _released.size() ? makeTypeButton(_released[size_t(i)]) : makeBookButton();
-    button->setPosition(firstButton.x() + columnWidth * (i % columns), firstButton.y());
+    button->setX(columnWidth * (i % columns));
     page->addChild(button);
 }
 
@@ -52,5 +51,5 @@ Ref<ButtonMotion> PracticeSelectType::makeBookButton()
 void PracticeSelectType::choose(const PracticeType* type)
 {
     PracticeConfig::instance().practiceType = type->id;
-    _onMoveStrengthen(kindsOf(*type, _reply));
+    _onMoveStrengthen();
 }

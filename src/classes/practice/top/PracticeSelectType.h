@@ -8,7 +8,7 @@ struct PracticeType;
 
 class PracticeSelectType : public Screen {
 public:
-    void init(Handler<const QStringList&> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply);
+    void init(Handler<> onMoveStrengthen, Handler<> onTapBookBtn, const Value& reply);
 
 private:
     void makeButton(int i, Container* page);
@@ -18,7 +18,7 @@ private:
 
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
-    Handler<const QStringList&> _onMoveStrengthen;
+    Handler<> _onMoveStrengthen;
     Handler<> _onTapBookBtn;
     Value _reply;
     std::vector<const PracticeType*> _released;

@@ -12,14 +12,13 @@ static const SymbolClass<PracticeStrengthen> symbol("PracticeStrengthen");
 constexpr double menuWidth = 161;
 constexpr double menusInRow = 7; // at their full size
 
-void PracticeStrengthen::init(
-    Handler<> onMoveSelectFriend, const QStringList& kinds, const Value& levels, const Value& prices)
+void PracticeStrengthen::init(Handler<> onMoveSelectFriend, const Value& reply)
 {
     _onMoveSelectFriend = std::move(onMoveSelectFriend);
+    const QStringList kinds = kindsOf(practiceTypeOf(PracticeConfig::instance().practiceType), reply);
     const double count = double(kinds.size());
     for (int i = 0; i < kinds.size(); ++i) {
-        const QString key = kindName(kinds[i]);
-        const Ref<Clip> button = makeMenu(kinds[i], levels[key], prices[key].integer());
+        const Ref<Clip> button = makeMenu(kinds[i], reply["menu_qn"][kindName(kinds[i])].integer());
         button->setX(menuWidth * (i - (count - 1) / 2));
         _box->addChild(button);
     }
@@ -27,13 +26,14 @@ void PracticeStrengthen::init(
     _nextBtn->onExecute({this, &PracticeStrengthen::onTapNextBtn});
 }
 
-Ref<Clip> PracticeStrengthen::makeMenu(const QString& kind, const Value& level, qint64 price)
+Ref<Clip> PracticeStrengthen::makeMenu(const QString& kind, qint64 price)
 {
+    const PracticeConfig& practice = PracticeConfig::instance();
     const Ref<Clip> button = create("PracticeStatusMenuBtn");
     button->setName(kind);
     showLibraryPicture(&button->part("box"), "m" + kind);
-    button->part<TextField>("levelTxt").setText(level.integer());
-    button->part<TextField>("statusTxt").setText(PracticeConfig::instance().status[kindName(kind)].integer());
+    button->part<TextField>("levelTxt").setText(practice.menuLevel[kindName(kind)].integer());
+    button->part<TextField>("statusTxt").setText(practice.status[kindName(kind)].integer());
     showAmount(&button->part<TextField>("priceTxt"), price, "QN$", Qt::black);
 
     Clip* const check = &button->part("check");

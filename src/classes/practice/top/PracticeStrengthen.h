@@ -3,14 +3,9 @@
 
 #include "social/Screen.h"
 
-#include <QStringList>
-
-class Value;
-
 class PracticeStrengthen : public Screen {
 public:
-    // Levels and prices go by status keys.
-    void init(Handler<> onMoveSelectFriend, const QStringList& kinds, const Value& levels, const Value& prices);
+    void init(Handler<> onMoveSelectFriend, const Value& reply);
 
 private:
     struct Menu {
@@ -20,7 +15,7 @@ private:
         bool marked() const { return check->visible(); }
     };
 
-    Ref<Clip> makeMenu(const QString& kind, const Value& level, qint64 price);
+    Ref<Clip> makeMenu(const QString& kind, qint64 price);
     void toggle(Clip* check);
     void onTapNextBtn();
 
