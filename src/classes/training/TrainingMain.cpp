@@ -71,10 +71,10 @@ void TrainingMain::armSecondPage(const Clip& page)
     arm(page, "gokuiBtn", {this, &TrainingMain::openPage<TrainingGokui>});
 }
 
-// The hub's buttons and the menu bar are away for as long as another screen shows.
-SubScreen::Options TrainingMain::overHub(SubScreen::Place place)
+// The hub's buttons are away for as long as another screen shows.
+SubScreen::Options TrainingMain::overHub(SubScreen::Place place, const MenuLayout& menu)
 {
-    return {.place = place, .replaces = {_main}, .menu = MenuLayout()};
+    return {.place = place, .replaces = {_main}, .menu = menu};
 }
 
 void TrainingMain::onTapSkillDrinkBtn()
@@ -84,16 +84,12 @@ void TrainingMain::onTapSkillDrinkBtn()
 
 void TrainingMain::onTapAbroadBtn()
 {
-    SubScreen::Options underMenu = overHub(SubScreen::Inside);
-    underMenu.menu = {.returnX = groundBtnX};
-    _opened.open<AbroadList>(underMenu).init(_opened.ready(), _opened.back());
+    _opened.open<AbroadList>(overHub(SubScreen::Inside, {.returnX = groundBtnX})).init(_opened.ready(), _opened.back());
 }
 
 void TrainingMain::onTapRegistBtn()
 {
-    SubScreen::Options options = overHub(SubScreen::Inside);
-    options.menu = RegisterWizard::menu;
-    _opened.show<RegisterWizard>(options).init();
+    _opened.show<RegisterWizard>(overHub(SubScreen::Inside, RegisterWizard::menu)).init();
 }
 
 void TrainingMain::onTapStrategyBtn()

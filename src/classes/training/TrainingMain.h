@@ -16,7 +16,7 @@ private:
     void makePage(int i, Container* page);
     void armFirstPage(const Clip& page);
     void armSecondPage(const Clip& page);
-    SubScreen::Options overHub(SubScreen::Place place);
+    SubScreen::Options overHub(SubScreen::Place place, const MenuLayout& menu = {});
     void onTapSkillDrinkBtn();
     void onTapAbroadBtn();
     void onTapRegistBtn();
