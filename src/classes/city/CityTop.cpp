@@ -22,12 +22,6 @@ void CityTop::init(Handler<> onReady, Handler<> onFault)
     call("readTownInfo", {}, {this, &CityTop::onSuccessRead}, std::move(onFault));
 }
 
-void CityTop::remove()
-{
-    Screen::remove();
-    _review->remove();
-}
-
 void CityTop::onSuccessRead(const Value& reply)
 {
     _msg = reply["secretary_msg"].text();

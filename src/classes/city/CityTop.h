@@ -8,7 +8,6 @@
 class CityTop : public Screen {
 public:
     void init(Handler<> onReady, Handler<> onFault);
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);
@@ -35,7 +34,7 @@ private:
     Part<> _newBtn{this, "newBtn"};
 
     SubScreen _facility{this};
-    const Ref<ReviewReward> _review = make<ReviewReward>(_reviewBtn);
+    const Ref<ReviewReward> _review = make<ReviewReward>(this, _reviewBtn);
     Handler<> _onReady;
     QString _msg;
 };

@@ -5,7 +5,6 @@
 #include "platform/Settings.h"
 #include "runtime/Runtime.h"
 #include "social/Outside.h"
-#include "social/Screen.h"
 #include "social/SocialInfo.h"
 
 namespace {
@@ -34,7 +33,7 @@ void ReviewReward::init()
     Runtime::instance().stage->on(Event::Activated, {this, &ReviewReward::onActivated});
 }
 
-void ReviewReward::remove()
+void ReviewReward::close()
 {
     endLife();
     endStay();

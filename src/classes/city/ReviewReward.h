@@ -1,14 +1,14 @@
 // The reward for a review in the store, once for each version: its button leads there, and who stays a while gets it.
 #pragma once
 
-#include "button/ButtonMotion.h"
+#include "social/Screen.h"
 
-class ReviewReward : public Object {
+class ReviewReward : public Object, public Screen::Outpost {
 public:
-    explicit ReviewReward(ButtonMotion* button) : _button(button) {}
+    ReviewReward(Screen* screen, ButtonMotion* button) : Outpost(screen), _button(button) {}
 
     void init(); // shows the button while the reward is to be had
-    void remove();
+    void close() override;
 
 private:
     void onTapReviewBtn();

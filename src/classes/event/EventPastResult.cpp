@@ -7,14 +7,11 @@ static const SymbolClass<EventPastResult> symbol("EventPastResult");
 
 void EventPastResult::init(Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn)
 {
-    _onReady = std::move(onReady);
     _onTapPastDetailBtn = std::move(onTapPastDetailBtn);
-    _returnBtn->onExecute(std::move(onReturn));
-
-    call("readCalcioHistory", {}, {this, &EventPastResult::onSuccessRead});
+    ReadingPage::init(std::move(onReady), std::move(onReturn));
 }
 
-void EventPastResult::onSuccessRead(const Value& reply)
+void EventPastResult::build(const Value& reply)
 {
     _rateTxt->setText(reply["hit_rate"].text() + "%");
     _emptyMark->setVisible(reply["list"].size() == 0);
@@ -24,7 +21,6 @@ void EventPastResult::onSuccessRead(const Value& reply)
         if (!round.isNothing())
             showRound(*_rows[i], round);
     }
-    _onReady();
 }
 
 void EventPastResult::showRound(const Clip& row, const Value& round)

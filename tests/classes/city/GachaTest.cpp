@@ -27,7 +27,7 @@ protected:
 TEST_F(GachaTest, everyKindChargesOnceHoweverFastOneTaps)
 {
     go("tap:gachaBtn");
-    for (const GachaKind& kind : gachaKinds()) {
+    for (const GachaKind& kind : gachaKinds) {
         SCOPED_TRACE(kind.button.toStdString());
         const qint64 left = balance(kind) - (kind.takesMoney() ? 200 : 1);
         go("tap:" + kind.button + " tap:gacha1Btn");
@@ -43,7 +43,7 @@ TEST_F(GachaTest, everyKindChargesOnceHoweverFastOneTaps)
 
 TEST_F(GachaTest, anExchangeTakesASetAndGivesItsReward)
 {
-    const GachaKind& skillTickets = gachaKinds()[1];
+    const GachaKind& skillTickets = gachaKinds[1];
     const qint64 tickets = balance(skillTickets);
     go("tap:exchangeBtn tap:itemExchangeBtn tap:912,230");
     EXPECT_EQ(game.text("setCountTxt"), "2");
@@ -173,7 +173,7 @@ TEST(GachaServerTest, tenPullsOfEveryKindArePaidForAndCardsAndAbilitiesArrive)
         {2, 302}, {3, 303}, {4, 0, "DOZID.readUserAbility", "user_abilities"},
         {5, 305, "DOZID.readUserAbility", "user_abilities"}, {6, 306}};
     for (const Case& pull : cases) {
-        const GachaKind& kind = gachaKinds()[pull.kind];
+        const GachaKind& kind = gachaKinds[pull.kind];
         SCOPED_TRACE(kind.button.toStdString());
         LocalServer server;
         const auto balance

@@ -7,7 +7,7 @@ static const SymbolClass<CityGacha> symbol("CityGacha");
 void CityGacha::init(Handler<> onReturn)
 {
     _character->onSpeak("ここは、がちゃタウンだよ。チケットやQN$でがちゃを回す事ができるよ。");
-    for (const GachaKind& kind : gachaKinds())
+    for (const GachaKind& kind : gachaKinds)
         part<ButtonMotion>(kind.button).onExecute({this, [this, &kind] { openKind(kind); }});
     _returnBtn->onExecute(std::move(onReturn));
 }

@@ -13,7 +13,7 @@ const GachaKind::Machine avility{GachaKind::Avility, "Ticket_ability", "アビ�
 const GachaKind::Machine material{GachaKind::Material, "Ticket_material", "素材がちゃチケット", "アビリティ素材がちゃ",
     "「アビリティ素材」は、「アビリティ」を強化するために必要な素材だよ。", "readGachaAbilityMaterialInfo"};
 
-const std::array<GachaKind, 7> kinds{{
+const std::array<GachaKind, 7> gachaKinds{{
     {"qnSkillGachaBtn", skill, "money", {"writeExecGachaSkillC", "gachaa"}, {"writeExecGachaSkillC10", "gachaa10"}},
     {"tkSkillGachaBtn", skill, "ticket_min", {"writeExecTicketGachaSkillC"}, {"writeExecTicketGachaSkillC10"}},
     {"normalGachaBtn", normal, "gacha", {"writeExecGachaNormal"}, {"writeExecGachaNormal10"}},
@@ -23,8 +23,3 @@ const std::array<GachaKind, 7> kinds{{
     {"materialGachaBtn", material, "ticket", {"writeExecTicketGachaAbilityMaterial"},
         {"writeExecTicketGachaAbilityMaterial10"}},
 }};
-
-const std::array<GachaKind, 7>& gachaKinds()
-{
-    return kinds;
-}

@@ -32,4 +32,4 @@ struct GachaKind {
     bool takesMoney() const { return !one.costKey.isEmpty(); }
 };
 
-const std::array<GachaKind, 7>& gachaKinds();
+extern const std::array<GachaKind, 7> gachaKinds;

@@ -4,15 +4,7 @@
 
 static const SymbolClass<CupChampRankingBest11> symbol("CupChampRankingBest11");
 
-void CupChampRankingBest11::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    call("readChampionsCupRankingBest11", {}, {this, &CupChampRankingBest11::onSuccessRead});
-}
-
-void CupChampRankingBest11::onSuccessRead(const Value& reply)
+void CupChampRankingBest11::build(const Value& reply)
 {
     showBestEleven(*_eleven, reply["players"], reply["mom"].text());
-    _onReady();
 }

@@ -1,17 +1,14 @@
 // The champions cup's best eleven, and its best player.
 #pragma once
 
-#include "social/Screen.h"
+#include "classes/common/host/ReadingPage.h"
 
-class CupChampRankingBest11 : public Screen {
+class CupChampRankingBest11 : public ReadingPage {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    CupChampRankingBest11() : ReadingPage("readChampionsCupRankingBest11") {}
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
 
     Part<> _eleven{this, "eleven"};
-    Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-
-    Handler<> _onReady;
 };

@@ -25,16 +25,7 @@ constexpr struct Door {
 
 } // namespace
 
-void CupChampRecord::init(Handler<> onReady, Handler<> onReturn)
-{
-    _onReady = std::move(onReady);
-    _returnBtn->onExecute(std::move(onReturn));
-    _under4Btn->onExecute({this, &CupChampRecord::onTapUnder4Btn});
-    _rankingBest11Btn->onExecute({this, &CupChampRecord::onTapRankingBest11Btn});
-    call("readChampionsCupHistory", {}, {this, &CupChampRecord::onSuccessRead});
-}
-
-void CupChampRecord::onSuccessRead(const Value& reply)
+void CupChampRecord::build(const Value& reply)
 {
     _champions = reply["champions"].packed();
     showChampions();
@@ -44,7 +35,8 @@ void CupChampRecord::onSuccessRead(const Value& reply)
         if (door.leader)
             button.part<TextField>("nameTxt").setText(leaderName(reply[door.leader]));
     }
-    _onReady();
+    _under4Btn->onExecute({this, &CupChampRecord::onTapUnder4Btn});
+    _rankingBest11Btn->onExecute({this, &CupChampRecord::onTapRankingBest11Btn});
 }
 
 void CupChampRecord::showChampions()

@@ -1,16 +1,17 @@
 // The champions cup's hall of history: the three clubs with the most titles, and the doors to the rankings.
 #pragma once
 
+#include "classes/common/host/ReadingPage.h"
 #include "classes/common/host/SubScreen.h"
 
 struct RankingList;
 
-class CupChampRecord : public Screen {
+class CupChampRecord : public ReadingPage {
 public:
-    void init(Handler<> onReady, Handler<> onReturn);
+    CupChampRecord() : ReadingPage("readChampionsCupHistory", "top.returnBtn") {}
 
 private:
-    void onSuccessRead(const Value& reply);
+    void build(const Value& reply) override;
     void showChampions();
     void openList(const RankingList& list);
     void onTapUnder4Btn();
@@ -21,9 +22,7 @@ private:
     Part<> _emptyMark{this, "top.emptyMark"};
     Part<ButtonMotion> _under4Btn{this, "top.under4Btn"};
     Part<ButtonMotion> _rankingBest11Btn{this, "top.rankingBest11Btn"};
-    Part<ButtonMotion> _returnBtn{this, "top.returnBtn"};
     SubScreen _page{this};
 
-    Handler<> _onReady;
     Value _champions;
 };

@@ -16,18 +16,14 @@
 
 static const SymbolClass<GroundCharacterDetail> symbol("GroundCharacterDetail");
 
-struct GroundCharacterDetail::Parting {
+struct Parting {
     const char* command;
     const char* question; // both around the player's name
     const char* done;
-
-    static const Parting dismissal;
-    static const Parting reset;
 };
 
-const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::dismissal{
-    "writeFireTeamPlayer", "本当に%1を解雇しますか？", "%1を解雇しました。"};
-const GroundCharacterDetail::Parting GroundCharacterDetail::Parting::reset{
+constexpr Parting dismissal{"writeFireTeamPlayer", "本当に%1を解雇しますか？", "%1を解雇しました。"};
+constexpr Parting reset{
     "writeReturnTeamDefaultPlayer", "本当に%1を初期選手に戻しますか？", "%1を初期選手に戻しました。"};
 
 void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose)
@@ -56,7 +52,6 @@ void GroundCharacterDetail::onSuccessRead(const Value& reply)
     _ob->show(reply, reply["team_name"].text(), _emblem);
     _statusMc->show(getPlayerStatus(reply));
     changeAvatar(reply);
-    _top = &_main.show<GroundCharacterDetailTop>();
     _top->init(reply, isOwn());
     armTop();
     _onReady();
@@ -67,14 +62,14 @@ void GroundCharacterDetail::armTop()
     _top->statusBtn->onExecute({this, &GroundCharacterDetail::onTapStatusBtn});
     _top->friendBtn->onExecute({this, &GroundCharacterDetail::onTapFriendBtn});
     _top->skillBtn->onExecute({this, &GroundCharacterDetail::onTapSkillBtn});
-    _top->fashionBtn->onExecute({this, &GroundCharacterDetail::onTapFashionBtn});
+    _top->fashionBtn->onExecute({this, &GroundCharacterDetail::openPage<GroundCharacterDetailFashion>});
     _top->selectedPlayerBtn->onExecute({this, &GroundCharacterDetail::onTapSelectedPlayerBtn});
     _top->drinkBtn->onExecute({this, &GroundCharacterDetail::onTapDrinkBtn});
     _top->resetBtn->onExecute({this, &GroundCharacterDetail::onTapResetBtn});
     _top->trophyBtn->onExecute({this, &GroundCharacterDetail::onTapTrophyBtn});
-    _top->friendListBtn->onExecute({this, &GroundCharacterDetail::onTapFriendListBtn});
+    _top->friendListBtn->onExecute({this, &GroundCharacterDetail::openPage<GroundFriendList>});
     _top->userBoardBtn->onExecute({this, &GroundCharacterDetail::onTapUserBoardBtn});
-    _top->dismissalBtn->onExecute({this, [this] { askToPart(Parting::dismissal); }});
+    _top->dismissalBtn->onExecute({this, [this] { askToPart(dismissal); }});
 }
 
 void GroundCharacterDetail::changeStatus(const Value& change)
@@ -88,7 +83,13 @@ void GroundCharacterDetail::changeStatus(const Value& change)
 template <class Page>
 Page& GroundCharacterDetail::showPage()
 {
-    return _page.show<Page>({.replaces = {_top.get()}});
+    return _page.show<Page>({.replaces = {_top}});
+}
+
+template <class Page>
+void GroundCharacterDetail::openPage()
+{
+    _page.open<Page>({.place = SubScreen::Stage}).init(_page.ready(), _page.back());
 }
 
 void GroundCharacterDetail::onTapStatusBtn()
@@ -103,12 +104,7 @@ void GroundCharacterDetail::onTapFriendBtn()
 
 void GroundCharacterDetail::onTapSkillBtn()
 {
-    _page.show<GroundCharacterDetailEquip>({.place = SubScreen::Stage, .replaces = {_top.get()}}).init(_page.back());
-}
-
-void GroundCharacterDetail::onTapFashionBtn()
-{
-    _page.open<GroundCharacterDetailFashion>({.place = SubScreen::Stage}).init(_page.ready(), _page.back());
+    _page.show<GroundCharacterDetailEquip>({.place = SubScreen::Stage, .replaces = {_top}}).init(_page.back());
 }
 
 void GroundCharacterDetail::onTapSelectedPlayerBtn()
@@ -139,17 +135,12 @@ void GroundCharacterDetail::onTapGiveDrinkBtn()
 
 void GroundCharacterDetail::onTapResetBtn()
 {
-    showPage<GroundCharacterReset>().init({this, [this] { askToPart(Parting::reset); }}, _page.back());
+    showPage<GroundCharacterReset>().init({this, [this] { askToPart(reset); }}, _page.back());
 }
 
 void GroundCharacterDetail::onTapTrophyBtn()
 {
     _page.open<GroundCharacterTrophy>({.place = SubScreen::Stage}).init(_iid, _page.ready(), _page.back());
-}
-
-void GroundCharacterDetail::onTapFriendListBtn()
-{
-    _page.open<GroundFriendList>({.place = SubScreen::Stage}).init(_page.ready(), _page.back());
 }
 
 void GroundCharacterDetail::onTapUserBoardBtn()

@@ -11,6 +11,8 @@
 #include "classes/ground/card/PlayerOverview.h"
 #include "social/StatusPanel.h"
 
+struct Parting; // a write after which the player is no longer what the card shows
+
 class GroundCharacterDetail : public Screen {
 public:
     void init(qint64 iid, const QString& emblem, Handler<> onReady, Handler<> onClose); // "": no emblem
@@ -25,20 +27,19 @@ private:
     bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }
     template <class Page>
     Page& showPage();
+    template <class Page>
+    void openPage();
     void onTapStatusBtn();
     void onTapFriendBtn();
     void onTapSkillBtn();
-    void onTapFashionBtn();
     void onTapSelectedPlayerBtn();
     void onReturnFromSelected();
     void onTapDrinkBtn();
     void onTapGiveDrinkBtn();
     void onTapResetBtn();
     void onTapTrophyBtn();
-    void onTapFriendListBtn();
     void onTapUserBoardBtn();
 
-    struct Parting; // a write after which the player is no longer what the card shows
     void askToPart(const Parting& parting);
     void writeParting(const Parting& parting);
     void onSuccessParting(const Parting& parting);
@@ -47,12 +48,11 @@ private:
     Part<StatusPanel> _statusMc{this, "statusMc"};
     Part<> _charaBox{this, "charaBox"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
+    Part<GroundCharacterDetailTop> _top{this, "top"};
     const Ref<Avatar> _avatar = make<Avatar>();
 
-    SubScreen _main{this};
     SubScreen _page{this}; // in the main page's place, or over the card
     SubScreen _handOver{this};
-    Weak<GroundCharacterDetailTop> _top;
 
     qint64 _iid = 0;
     QString _emblem;
