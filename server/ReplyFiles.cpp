@@ -40,8 +40,8 @@ struct ReplyFiles::Shelf {
     std::chrono::steady_clock::time_point lastCall;
     QHash<QString, qint64> stamps; // of every path that was asked for
     QHash<QString, Value> parsed;
-    QHash<QString, Value> made; // by situation and key
-    QString situation;          // the last one but the ordinary: what is known of those before it is forgotten
+    QHash<QString, Made> made; // by situation and key
+    QString situation;         // the last one but the ordinary: what is known of those before it is forgotten
 };
 
 void ReplyFiles::Shelf::forgetSituation(const QString& situations)
@@ -121,15 +121,15 @@ Value ReplyFiles::parse(const QString& path)
     return _shelf.parsed.value(path);
 }
 
-void ReplyFiles::keep(const QString& key, const Value& value)
+void ReplyFiles::keep(const QString& key, Made made)
 {
-    _shelf.made.insert(_situation + ':' + key, value);
+    _shelf.made.insert(_situation + ':' + key, std::move(made));
 }
 
-std::optional<Value> ReplyFiles::recall(const QString& key) const
+const ReplyFiles::Made* ReplyFiles::recall(const QString& key) const
 {
     const auto made = _shelf.made.constFind(_situation + ':' + key);
-    return made != _shelf.made.cend() ? std::optional(*made) : std::nullopt;
+    return made != _shelf.made.cend() ? &*made : nullptr;
 }
 
 ReplyFiles::Shelf& ReplyFiles::shelfOf(const QString& folder)

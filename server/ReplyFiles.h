@@ -7,6 +7,7 @@
 #include <QStringList>
 
 #include <chrono>
+#include <map>
 #include <mutex>
 #include <optional>
 
@@ -27,9 +28,14 @@ public:
     QStringList namesIn(const QString& folder); // sorted
     Value parse(const QString& path);
 
-    // For what has been made from files alone.
-    void keep(const QString& key, const Value& value);
-    std::optional<Value> recall(const QString& key) const;
+    // What a value was made of beside the files, by name; nothing: it was not there.
+    using Needs = std::map<QString, std::optional<Value>>;
+    struct Made {
+        Value value;
+        Needs needs;
+    };
+    void keep(const QString& key, Made made);
+    const Made* recall(const QString& key) const;
 
 private:
     struct Shelf;

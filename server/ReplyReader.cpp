@@ -12,7 +12,7 @@ const QStringList wordsOfUse{"$use", "$else", "$where", "$without", "$sort", "$t
 const QStringList wordsOfCall{"$args", "$session"};
 
 // "now+2h", "hour+90m", "date-1d", "timestamp".
-std::optional<Value> timeOf(const QString& mark)
+std::optional<Value> timeOf(const QString& mark, QDateTime time)
 {
     static const QRegularExpression form("^(now|hour|date|timestamp)(?:([+-]\\d+)([smhd]))?$");
     static const QHash<QString, qint64> secondsOfUnit{{"s", 1}, {"m", 60}, {"h", 3600}};
@@ -20,7 +20,6 @@ std::optional<Value> timeOf(const QString& mark)
     const auto found = form.match(mark);
     if (!found.hasMatch())
         return std::nullopt;
-    QDateTime time = QDateTime::currentDateTime();
     if (found.captured(1) == "hour")
         time.setTime(QTime(time.time().hour(), 0));
     const qint64 count = found.captured(2).toLongLong();
@@ -105,17 +104,33 @@ std::optional<Value> ReplyReader::find(const QString& path)
 {
     const QStringList steps = stepsOf(path);
     const QString& root = steps.first();
-    if (root != "args" && root != "world" && root != "item" && root != "number") {
-        const std::optional<Value> found = findInFiles(steps);
-        return found ? found : FurtherItems::find(*this, steps);
-    }
-
-    note(root == "args" || root == "world" ? Need::Call : Need::Item);
-    if (root == "args")
-        return findPart(_args, steps.sliced(1));
     if (root == "world")
         return findInWorld(steps);
-    return _item ? findPart(root == "item" ? _item->value : _item->number, steps.sliced(1)) : std::nullopt;
+    if (root == "args" || root == "item" || root == "number")
+        return lookOutside(steps.join('/'));
+    const std::optional<Value> found = findInFiles(steps);
+    return found ? found : FurtherItems::find(*this, steps);
+}
+
+// What no file says, and so may be another the next time: an argument, a subject that the user has changed, the item or
+// its number, a time.
+std::optional<Value> ReplyReader::outside(const QString& name) const
+{
+    const QStringList steps = name.split('/');
+    const QString& root = steps.first();
+    if (root == "args")
+        return findPart(_args, steps.sliced(1));
+    if (root == "item" || root == "number")
+        return _item ? findPart(root == "item" ? _item->value : _item->number, steps.sliced(1)) : std::nullopt;
+    if (root != "world")
+        return timeOf(name, _now);
+    const auto changed = _record.find(steps[1]);
+    return changed != _record.end() ? std::optional(changed->second) : std::nullopt;
+}
+
+std::optional<Value> ReplyReader::lookOutside(const QString& name)
+{
+    return _needs.insert_or_assign(name, outside(name)).first->second;
 }
 
 Value ReplyReader::readStart(const QString& name)
@@ -131,8 +146,8 @@ QStringList ReplyReader::stepsOf(const QString& path)
 std::optional<Value> ReplyReader::findInWorld(const QStringList& steps)
 {
     const QString subject = steps.value(1);
-    if (const auto changed = _record.find(subject); changed != _record.end())
-        return findPart(changed->second, steps.sliced(2));
+    if (const std::optional<Value> changed = lookOutside("world/" + subject))
+        return findPart(*changed, steps.sliced(2));
     const QString path = _files.pathOf("world/" + subject, _openPaths.value(_openPaths.size() - 1));
     return path.isEmpty() ? std::nullopt : findPart(readFile(path), steps.sliced(2));
 }
@@ -179,19 +194,16 @@ Value ReplyReader::readFolder(const QString& name)
 
 Value ReplyReader::makeOnce(const QString& key, const std::function<Value()>& make)
 {
-    if (std::optional<Value> known = _files.recall(key))
-        return *known;
-    if (_madeForCall.contains(key)) {
-        note(Need::Call);
-        return _madeForCall.value(key);
+    const auto isAsBefore = [this](const auto& need) { return outside(need.first) == need.second; };
+    const ReplyFiles::Made* const known = _files.recall(key);
+    if (known && std::ranges::all_of(known->needs, isAsBefore)) {
+        _needs.insert(known->needs.begin(), known->needs.end());
+        return known->value;
     }
-    const Need outer = std::exchange(_need, Need::Files);
+    Needs outer = std::exchange(_needs, {});
     const Value made = make();
-    if (_need == Need::Files)
-        _files.keep(key, made);
-    else if (_need == Need::Call)
-        _madeForCall.insert(key, made);
-    note(outer);
+    _files.keep(key, {made, _needs});
+    _needs.merge(outer);
     return made;
 }
 
@@ -229,11 +241,7 @@ Value ReplyReader::evaluateText(const QString& text)
 
 Value ReplyReader::evaluateMark(const QString& mark)
 {
-    const std::optional<Value> time = timeOf(mark);
-    if (!time)
-        return read(mark);
-    note(Need::Call);
-    return *time;
+    return timeOf(mark, _now) ? *lookOutside(mark) : read(mark);
 }
 
 Value ReplyReader::evaluateRecord(const Value& source)
@@ -287,14 +295,17 @@ Value ReplyReader::choose(const Value& list, const Value& source)
 Value ReplyReader::shape(const Value& used, const Value& form)
 {
     const std::optional<Item> outer = _item;
-    const Need before = _need;
+    Needs outerNeeds = std::exchange(_needs, {});
     Value shaped = Value::list({}, used.isList() ? used.entries() : std::vector<Value::Entry>());
     for (const Value& item : used.isList() ? used : Value::list({used})) {
         _item = {item, shaped.size() + 1};
         shaped.append(evaluate(form));
     }
     _item = outer;
-    _need = std::max(before, std::min(_need, Need::Call)); // the items were its own
+    std::erase_if(_needs, [](const auto& need) { // the items were its own
+        return need.first.startsWith("item") || need.first.startsWith("number");
+    });
+    _needs.merge(outerNeeds);
     return used.isList() ? shaped : shaped[0];
 }
 

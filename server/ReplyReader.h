@@ -22,18 +22,19 @@ public:
     Value readStart(const QString& name);           // what the file of "world/purse" says, whatever the record has
 
 private:
-    enum class Need { Files, Call, Item }; // what a value depends on, and so how long it can be used again
+    using Needs = ReplyFiles::Needs;
     struct Item {
         Value value;
         int number; // from 1
     };
 
+    std::optional<Value> outside(const QString& name) const;
+    std::optional<Value> lookOutside(const QString& name);
     std::optional<Value> findInWorld(const QStringList& steps);
     std::optional<Value> findInFiles(const QStringList& steps);
     Value readFile(const QString& path);
     Value readFolder(const QString& name);
     Value makeOnce(const QString& key, const std::function<Value()>& make);
-    void note(Need need) { _need = std::max(_need, need); }
 
     Value evaluate(const Value& source);
     Value evaluateText(const QString& text);
@@ -49,6 +50,6 @@ private:
     const World::Record& _record;
     QStringList _openPaths; // the files being read, the innermost last
     std::optional<Item> _item;
-    Need _need = Need::Files; // of what is being made
-    QHash<QString, Value> _madeForCall;
+    Needs _needs; // of what is being made
+    const QDateTime _now = QDateTime::currentDateTime();
 };
