@@ -30,6 +30,7 @@ namespace {
 
 constexpr Seconds untilButtonsHaveActed = 0.2s;
 constexpr Seconds frame = 1s / double(framesPerSecond);
+constexpr qint64 beginningOfSound = 4096; // by which the game knows one
 
 std::shared_ptr<ModuleShelf> shelf;
 
@@ -141,6 +142,8 @@ QString Game::usedDevice()
         first.logIn();
         first.settle();
         linkCaches(first._storage.path(), path);
+        for (const QFileInfo& sound : QDir(path + "/file").entryInfoList(QDir::Files)) // nobody hears them
+            QFile::resize(sound.filePath(), std::min(sound.size(), beginningOfSound));
     }
     return path;
 }
