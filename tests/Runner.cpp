@@ -51,7 +51,8 @@ struct Trial {
 using Trials = std::span<Trial>;
 using Chosen = std::span<Trial* const>;
 
-// All are mixed, so that those which a filter leaves keep their order.
+// All are mixed, so that those which a filter leaves keep their order. Roads come last: with none that takes long, all
+// processes end at the same time.
 std::vector<const testing::TestInfo*> chosenTests(int seed)
 {
     const int rounds = GTEST_FLAG_GET(repeat);
@@ -66,6 +67,8 @@ std::vector<const testing::TestInfo*> chosenTests(int seed)
             tests.push_back(program.GetTestSuite(suite)->GetTestInfo(test));
     }
     std::ranges::shuffle(tests, std::mt19937(unsigned(seed)));
+    std::ranges::stable_partition(
+        tests, [](const testing::TestInfo* test) { return test->test_suite_name() != std::string_view("Road"); });
     std::erase_if(tests, [](const testing::TestInfo* test) { return !test->should_run(); });
     return tests;
 }
