@@ -177,6 +177,18 @@ bool write(const QString& path, const Value& data)
     return isSafe && !error;
 }
 
+bool writeView(const QString& path, const KeyValueStore::View& view)
+{
+    const QFileInfo file(path);
+    if (!file.dir().exists())
+        makeFolder(file.dir());
+    remembered.remove(file.fileName());
+    if (!write(path, view.data))
+        return false;
+    remember(QFileInfo(path), view);
+    return true;
+}
+
 } // namespace
 
 Ref<KeyValueStore> KeyValueStore::open(const QString& name)
@@ -189,6 +201,11 @@ Ref<KeyValueStore> KeyValueStore::open(const QString& name)
 KeyValueStore::View KeyValueStore::view(const QString& name)
 {
     return viewOf(fileOf(name));
+}
+
+bool KeyValueStore::write(const QString& name, const View& view)
+{
+    return writeView(fileOf(name), view);
 }
 
 void KeyValueStore::deleteAll(Handler<bool> done)
@@ -226,14 +243,9 @@ KeyValueStore::~KeyValueStore()
 
 bool KeyValueStore::flush()
 {
-    const QDir folder = QFileInfo(_file).dir();
-    if (!folder.exists())
-        makeFolder(folder);
-    remembered.remove(QFileInfo(_file).fileName());
-    if (!write(_file, data))
+    if (!writeView(_file, {data, nullptr}))
         return false;
     _written = data;
-    remember(QFileInfo(_file), {data, nullptr});
     return true;
 }
 

@@ -23,9 +23,10 @@ public:
     // What the device holds under a name, to be looked at without a copy: bytes in the data last as long as a view.
     struct View {
         Value data = Value::record();
-        std::shared_ptr<const QByteArray> file; // in which they lie, unless they were just written
+        std::shared_ptr<const void> memory; // in which they lie, unless a store has written them
     };
     static View view(const QString& name);
+    static bool write(const QString& name, const View& view); // false when it can't be
 
     // Whether there is anything that deleteAll would delete.
     static bool anyStored() { return folder().exists(); }

@@ -45,11 +45,12 @@ int pixelsPerUnitOf(const QImage& image)
     return named >= 1 && named <= most ? named : 1;
 }
 
-Value recordOf(const QImage& image)
+KeyValueStore::View viewOf(const QImage& image)
 {
-    const QByteArray pixels(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
-    return {{"bmd", pixels}, {"width", image.width()}, {"height", image.height()},
-        {"pixelsPerUnit", pixelsPerUnitOf(image)}};
+    const auto pixels = QByteArray::fromRawData(reinterpret_cast<const char*>(image.constBits()), image.sizeInBytes());
+    return {{{"bmd", pixels}, {"width", image.width()}, {"height", image.height()},
+                {"pixelsPerUnit", pixelsPerUnitOf(image)}},
+        std::make_shared<QImage>(image)};
 }
 
 // Only the file's own name counts: no path leads out of the folder.
@@ -83,9 +84,7 @@ public:
             return unkept(image);
         if (image.isNull())
             return {};
-        const Ref<KeyValueStore> store = KeyValueStore::open(storeOf(path));
-        store->data = recordOf(image);
-        store->flush();
+        KeyValueStore::write(storeOf(path), viewOf(image));
         const Ref<SharedImage> stored = find(path);
         return stored ? stored : make<SharedImage>(path, image, pixelsPerUnitOf(image)); // the device is full
     }
