@@ -25,5 +25,5 @@ bool runUntil(Condition happened)
 inline void awaitThreads()
 {
     while (QThreadPool::globalInstance()->activeThreadCount() > 0)
-        QThread::usleep(20);
+        QThread::usleep(200); // asking takes the time of those who work
 }
