@@ -11,8 +11,8 @@ namespace {
 void keepFreedMemory()
 {
 #ifdef __GLIBC__
-    constexpr int kept = 16 * 1024 * 1024;
-    mallopt(M_MMAP_THRESHOLD, kept); // more than the largest picture of the server
+    constexpr int kept = 4 * 1024 * 1024; // the next screen seldom needs more
+    mallopt(M_MMAP_THRESHOLD, kept);
     mallopt(M_TRIM_THRESHOLD, kept);
     mallopt(M_ARENA_MAX, 1); // else each thread that decodes pictures keeps as much of its own
 #endif

@@ -1,9 +1,11 @@
 #include "qn/util/PictureDecoding.h"
 
+#include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
 #include <QBuffer>
 #include <QImageReader>
+#include <QPainter>
 #include <QThreadPool>
 
 #include <map>
@@ -37,6 +39,18 @@ void handOver(int number, const QImage& image)
     }
 }
 
+// In the form that is shown, and not in the heap: large pictures would leave it full of holes.
+QImage shown(const QImage& decoded)
+{
+    if (decoded.isNull())
+        return {};
+    QImage image = clearImage(decoded.size());
+    QPainter(&image).drawImage(0, 0, decoded);
+    for (const QString& key : decoded.textKeys())
+        image.setText(key, decoded.text(key));
+    return image;
+}
+
 } // namespace
 
 Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done)
@@ -64,7 +78,7 @@ QImage readPicture(const QByteArray& file)
         QImageReader reader(&bytes, format);
         const QSize size = reader.size();
         if (size.isValid() && qint64(size.width()) * size.height() <= mostPixels)
-            return reader.read().convertToFormat(shownFormat);
+            return shown(reader.read());
     }
     return {};
 }
