@@ -39,12 +39,10 @@ ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& 
 void ServerGateway::send(
     OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
 {
-    if (_inDoubt && !_calls.empty())
-        return;
-    const bool isStillInDoubt = dropQuietCall();
+    _inDoubt |= dropQuietCall();
     const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, _inDoubt ? nobody : indicator, isStillInDoubt, _inDoubt});
+        std::move(onEnd), loading, _isQuiet ? nobody : indicator, _isQuiet});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -75,8 +73,12 @@ void ServerGateway::startNext()
 {
     if (_calls.empty())
         _screen->stopLoading(_leftIndicator);
-    else if (!_busy)
+    if (_busy)
+        return;
+    if (!_calls.empty())
         startSeries();
+    else if (std::exchange(_inDoubt, false))
+        endDoubt();
 }
 
 void ServerGateway::startSeries()
@@ -137,8 +139,6 @@ void ServerGateway::onReply(const Value& reply)
         _screen->stopLoading(call.indicator);
     call.onSuccess(payload);
     startNext();
-    if (call.leavesDoubt)
-        doubt();
 }
 
 void ServerGateway::onRefusal(int status, const Value& payload)
@@ -212,7 +212,7 @@ void ServerGateway::onGoOn()
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
     stopWaiting();
-    _calls.front().leavesDoubt |= !_calls.front().isRepeatable();
+    _inDoubt |= !_calls.front().isRepeatable();
     startSeries();
 }
 
@@ -232,11 +232,11 @@ void ServerGateway::onSessionOver()
     _session.goToTitle();
 }
 
-void ServerGateway::doubt()
+void ServerGateway::endDoubt()
 {
-    _inDoubt = true;
+    _isQuiet = true;
     _session.onDoubt();
-    _inDoubt = false;
+    _isQuiet = false;
 }
 
 // Whoever sends a call now does not wait for one that nobody has asked for.
@@ -262,10 +262,9 @@ bool ServerGateway::dropIfPointless()
 void ServerGateway::endWithoutSuccess(const Call& call)
 {
     _leftIndicator = call.indicator;
+    _inDoubt |= !call.isRepeatable();
     call.onEnd();
     startNext();
-    if (!call.isRepeatable())
-        doubt();
 }
 
 // The call is over before its handlers run: they may send the next one.

@@ -24,7 +24,7 @@ public:
         Handler<> goHome;
         Handler<> goToTitle;
         // A command has failed, or was sent again, and may have changed more than its asker knows. What is read then is
-        // read behind the user's back: no word is said of its failure, and any other call takes its place.
+        // read behind the user's back: no word is said of its failure, and every other call goes first.
         Handler<> onDoubt;
     };
 
@@ -48,8 +48,7 @@ private:
         Value args;
         Handler<> onEnd;
         bool loading = false;
-        int indicator = 0; // whose it was sent under, as ScreenServices numbers them
-        bool leavesDoubt = false;
+        int indicator = 0;    // whose it was sent under, as ScreenServices numbers them
         bool isQuiet = false; // read in doubt
 
         bool isPointless() const;
@@ -70,7 +69,7 @@ private:
     void onGoOn();
     void onGiveUp();
     void onSessionOver();
-    void doubt();
+    void endDoubt();
     bool dropQuietCall();
     bool dropIfPointless();
     Call takeCall();
@@ -87,6 +86,7 @@ private:
     Handler<> _lateAnswer;  // came while the user was being asked
     int _attempts = 0;      // of the present series
     bool _busy = false;     // until the server has answered, or the user
-    bool _inDoubt = false;
+    bool _inDoubt = false;  // until nobody else waits, and it can be ended
+    bool _isQuiet = false;  // what is being sent
     int _leftIndicator = 0; // whose asker will not take it down
 };

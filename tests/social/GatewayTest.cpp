@@ -235,20 +235,31 @@ TEST_F(GatewayTest, theBalanceIsReadAgainWhereItIsInDoubt)
     EXPECT_THAT(balances, ElementsAre(3480, 3480));
 }
 
-TEST_F(GatewayTest, aCallThatOvertakesTheBalanceHasItReadAfterwards)
+TEST_F(GatewayTest, callsThatOvertakeTheBalanceHaveItReadAfterwards)
 {
     SocialInfo& info = SocialInfo::instance();
     info.seid = game.server.session();
     std::vector<qint64> balances;
     info.payment->onBalance = {caller.get(), [&](qint64 money) { balances.push_back(money); }};
-    game.server.fault(change);
-    game.server.silence("DOZID.readGoodsQNList");
-    caller->call({}, change);
-    game.wait(1s);
-    game.server.recover();
-    caller->call({}, change);
-    game.wait(1s);
-    EXPECT_THAT(balances, ElementsAre(3480));
+    const Handler<const Value&> next{caller.get(), [&] { caller->call(); }};
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"one that succeeds", [&] { caller->call({}, change); }},
+        {"one that leads to the next", [&] { info.amfService(next, {}, change, {}); }},
+        {"one whose asker leaves", [&] { game.server.silence(command), make<Caller>()->call(); }},
+        {"one that fails", [&] { game.server.fault(command), caller->call(); }},
+    };
+    for (const auto& [name, overtake] : cases) {
+        SCOPED_TRACE(name);
+        balances.clear();
+        game.server.fault(change);
+        game.server.silence("DOZID.readGoodsQNList");
+        caller->call({}, change);
+        game.wait(1s);
+        game.server.recover();
+        overtake();
+        game.wait(1s);
+        EXPECT_THAT(balances, ElementsAre(3480));
+    }
 }
 
 // Nobody has asked for it, and the screen may still hold what the user has made.
