@@ -71,6 +71,14 @@ TEST_F(CommentBoardTest, theOwnerDeletesUnderTheIndicatorAndAFailedReadLeavesThe
     EXPECT_TRUE(SocialInfo::instance().loadingFlag());
 }
 
+TEST_F(CommentBoardTest, aBrokenLineDuringADeletionLeavesWhatIsBeingWritten)
+{
+    go("road:boards/own type:field.msgTxt=書きかけ fail:writeUserBoardDelete=18");
+    game.tapAt(bubble(0).part<>("deleteBtn").toStage({}));
+    go("wait:0.3 tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(game.text("field.msgTxt"), "書きかけ");
+}
+
 TEST_F(CommentBoardTest, aLongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
 {
     go("road:boards/long");

@@ -87,6 +87,16 @@ TEST_F(FashionTest, aTabReadsAccessoriesThatHaveNotCome)
     EXPECT_EQ(game.server.callsOf("DOZID.readUserFashionAccList").size(), 2u);
 }
 
+TEST_F(FashionTest, aBrokenLineDuringADeletionLeavesWhatIsTriedOn)
+{
+    go("road:fashion/wardrobe tap:hairBtn");
+    pick(3);
+    const Value hair = wardrobe()["hair"][3]["bid"];
+    go("tap:spikeBtn fail:writeRemoveUserFashion=18 tap:delete1Btn tap:deleteBtn tap:AlertBox.button1");
+    go("tap:GroundCharacterDetailFashionConfirmDelete.returnBtn tap:decideBtn");
+    EXPECT_EQ(sent("writeChangeUserEquipFashion")["hair"], hair);
+}
+
 TEST_F(FashionTest, onlyWhatNobodyWearsIsDeleted)
 {
     go("road:fashion/wardrobe tap:spikeBtn tap:delete1Btn tap:deleteBtn tap:AlertBox.button1 tap:returnBtn");

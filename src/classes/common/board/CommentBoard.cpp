@@ -155,5 +155,5 @@ void CommentBoard::onTapDeleteBtn(const Value& nid)
 
 void CommentBoard::deleteComment(const Value& nid)
 {
-    callLoading(_mode.deleteCommand, {{"nid", nid}}, {this, &CommentBoard::read});
+    callLoading(_mode.deleteCommand, {{"nid", nid}}, {this, &CommentBoard::read}, {this, [] {}});
 }

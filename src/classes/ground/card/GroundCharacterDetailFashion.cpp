@@ -92,7 +92,7 @@ void GroundCharacterDetailFashion::onTapDeleteBtn(const QString& key, const Valu
 void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, const Value& bid)
 {
     callLoading("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
-        {this, &GroundCharacterDetailFashion::onSuccessDelete});
+        {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, [] {}});
 }
 
 void GroundCharacterDetailFashion::onSuccessDelete()
