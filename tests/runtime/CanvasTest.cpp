@@ -60,8 +60,9 @@ TEST(DrawingTest, aLandIsDrawnAsFarAsItIsSeenAndWithoutSeams)
         for (int y = 0; y < picture.height(); ++y)
             ASSERT_EQ(picture.pixel(0, y), west) << y << " at " << i;
         for (int x = 0; x < picture.width(); ++x) {
-            if (std::abs(x - border) > 1)
+            if (std::abs(x - border) > 1) {
                 ASSERT_EQ(picture.pixel(x, 0), x < border ? west : east) << x << " at " << i;
+            }
         }
     }
 }
