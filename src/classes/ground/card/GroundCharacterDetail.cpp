@@ -119,7 +119,7 @@ void GroundCharacterDetail::onTapSelectedPlayerBtn()
 void GroundCharacterDetail::onReturnFromSelected()
 {
     fillSlots();
-    call("readTeamPlayer", {{"iid", _iid}}, {this, &GroundCharacterDetail::changeStatus});
+    callLoading("readTeamPlayer", {{"iid", _iid}}, {this, &GroundCharacterDetail::changeStatus});
 }
 
 void GroundCharacterDetail::onTapDrinkBtn()
