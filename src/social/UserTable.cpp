@@ -166,9 +166,9 @@ bool UserTable::migrate(const Value& row)
     const std::optional<QString> uid = _crypt.encrypt(decipher(stored).value_or(stored));
     if (!uid || !run(updateFailure, "BEGIN"))
         return false;
+    const Value now{{"version", SocialConfig::instance().version}, {"uid", *uid}};
     const bool done = (row.contains("version") || run(updateFailure, "ALTER TABLE user_data ADD COLUMN version TEXT"))
-        && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid",
-            {{"version", SocialConfig::instance().version}, {"uid", *uid}});
+        && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid", now);
     if (done && run(updateFailure, "COMMIT"))
         return true;
     _db->execute({}, {}, "ROLLBACK"); // fails where the engine has done it: no word of why the update has failed
