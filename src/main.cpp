@@ -11,6 +11,7 @@
 #include "social/SocialInfo.h"
 
 #include <QApplication>
+#include <QScopeGuard>
 #include <QTemporaryDir>
 
 #include <cstdio>
@@ -93,6 +94,7 @@ try {
     }
 
     Runtime runtime;
+    const auto session = qScopeGuard(&SocialInfo::end); // its screens may still ask for the runtime
     const Ref<SoccerMain> game = SoccerMain::launch();
     Window window(runtime);
     window.setWindowTitle("ピッチフィエスタ");
