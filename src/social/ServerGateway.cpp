@@ -55,6 +55,7 @@ void ServerGateway::dropCalls()
     _calls.clear();
     _lateAnswer = {};
     _busy = false;
+    _inDoubt = false;
 }
 
 // A query that nobody waits for any more. What changes something on the server is sent all the same.
