@@ -6,8 +6,8 @@
 
 namespace {
 
-// Every screen drops its pictures and the next one loads its own. To give that memory back to the system in between, as
-// the GNU library does, takes longer than to read the pictures.
+// Every screen drops what it has made, and the next one makes its own. To give that memory back to the system in
+// between, as the GNU library does, only takes time.
 void keepFreedMemory()
 {
 #ifdef __GLIBC__
