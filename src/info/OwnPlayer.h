@@ -1,4 +1,5 @@
-// Whom the user plays, as the home last told it. His club is SocialInfo::tid.
+// Whom the user plays, as the home last told it; only the id is new at once when he changes to another of his players.
+// His club is SocialInfo::tid.
 #pragma once
 
 #include "base/Single.h"
