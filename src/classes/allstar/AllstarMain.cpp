@@ -13,19 +13,17 @@ void AllstarMain::init()
     SocialSound::instance().onPlaySound("city");
     SocialInfo::instance().menu->layOut({});
 
-    AllstarTop& top = _topPlace.open<AllstarTop>();
-    _top = &top;
-    top.init(_topPlace.ready(), {this, returnToGround}, {this, &AllstarMain::moveTeamPage},
-        {this, &AllstarMain::moveHelpPage});
+    _top.open<AllstarTop>().init(
+        _top.ready(), {this, returnToGround}, {this, &AllstarMain::moveTeamPage}, {this, &AllstarMain::moveHelpPage});
 }
 
 void AllstarMain::moveTeamPage(const AllstarSide& side, MatchProgress progress)
 {
-    _page.show<AllstarTeam>({.replaces = {_top.get()}}).init(side, progress, _page.back());
+    _page.show<AllstarTeam>({.replaces = {_top.shown()}}).init(side, progress, _page.back());
 }
 
 void AllstarMain::moveHelpPage()
 {
-    _page.open({.replaces = {_top.get()}}, create<RulesPanel>("AllstarHelp"))
+    _page.open({.replaces = {_top.shown()}}, create<RulesPanel>("AllstarHelp"))
         .init("readAllstarHelp", _page.ready(), _page.back());
 }

@@ -14,7 +14,6 @@ private:
     void moveTeamPage(const AllstarSide& side, MatchProgress progress);
     void moveHelpPage();
 
-    SubScreen _topPlace{this};
+    SubScreen _top{this};
     SubScreen _page{this};
-    Weak<Screen> _top;
 };

@@ -66,9 +66,8 @@ void PracticeTop::build(const Value& reply)
     showCount();
     _lifted.lift(_signboard);
 
-    PracticeSelectType& types = _types.show<PracticeSelectType>();
-    _typesScreen = &types;
-    types.init({this, &PracticeTop::showCoachMenus}, {this, &PracticeTop::onTapBookBtn}, reply);
+    _types.show<PracticeSelectType>().init(
+        {this, &PracticeTop::showCoachMenus}, {this, &PracticeTop::onTapBookBtn}, reply);
     askForType();
     if (!reply["present_info"]["question"].text().isEmpty())
         showQuiz();
@@ -94,10 +93,10 @@ void PracticeTop::askForType()
 
 void PracticeTop::showCoachMenus()
 {
-    PracticeStrengthen& menus = _coachMenus.show<PracticeStrengthen>(
-        {.replaces = {_typesScreen.get()}, .menu = wayBack, .onBack = {this, &PracticeTop::askForType}});
-    _coachMenusScreen = &menus;
-    menus.init({this, &PracticeTop::onMoveSelectFriend}, _reply);
+    _coachMenus
+        .show<PracticeStrengthen>(
+            {.replaces = {_types.shown()}, .menu = wayBack, .onBack = {this, &PracticeTop::askForType}})
+        .init({this, &PracticeTop::onMoveSelectFriend}, _reply);
     _secretary->onSpeak("コーチの特別練習を行いたい場合は、選択してね。選択しない場合は、通常練習のみとなります。");
 }
 
@@ -117,7 +116,7 @@ void PracticeTop::onMoveSelectFriend()
 {
     if (!checkMoneyForMenus())
         return;
-    PracticeSelectFriend& friends = _friends.open<PracticeSelectFriend>({.replaces = {_coachMenusScreen.get()},
+    PracticeSelectFriend& friends = _friends.open<PracticeSelectFriend>({.replaces = {_coachMenus.shown()},
         .menu = wayBack,
         .onShow = {this, [this] { _secretary->onSpeak("一緒に練習する友達を選んでね。"); }},
         .onBack = {this, &PracticeTop::showCoachMenus}});
@@ -163,7 +162,7 @@ void PracticeTop::onBackFromResult(const Value& reply)
 void PracticeTop::onTapBookBtn()
 {
     PracticeCardPlayerList& book
-        = _book.open<PracticeCardPlayerList>({.replaces = {_typesScreen.get(), _back, _secretary, _panels, _signboard},
+        = _book.open<PracticeCardPlayerList>({.replaces = {_types.shown(), _back, _secretary, _panels, _signboard},
             .menu = wayBack,
             .onBack = {this, &PracticeTop::askForType}});
     book.init(_book.ready());

@@ -54,8 +54,6 @@ private:
     SubScreen _practice{this}; // the board, then its result
     SubScreen _book{this};
     SubScreen _quiz{this};
-    Weak<Screen> _typesScreen;
-    Weak<Screen> _coachMenusScreen;
 
     Value _reply;
 };

@@ -14,10 +14,9 @@ constexpr int warnedRarities[] = {5, 4};
 void CityFactoryAvilityPowerUp::onPick(const Value& ability)
 {
     _base = ability;
-    auto& screen = _subSelect.show<CityFactoryAvilityPowerUpSubSelect>(overList());
-    _materialScreen = &screen;
-    screen.init(_base, abilities(), {this, &CityFactoryAvilityPowerUp::moveStatusSelect},
-        {this, &CityFactoryAvilityPowerUp::moveRainbowStrength}, _subSelect.back());
+    _subSelect.show<CityFactoryAvilityPowerUpSubSelect>(overList())
+        .init(_base, abilities(), {this, &CityFactoryAvilityPowerUp::moveStatusSelect},
+            {this, &CityFactoryAvilityPowerUp::moveRainbowStrength}, _subSelect.back());
 }
 
 void CityFactoryAvilityPowerUp::moveStatusSelect(const std::vector<Value>& materials)
@@ -31,7 +30,7 @@ void CityFactoryAvilityPowerUp::moveStatusSelect(const std::vector<Value>& mater
 
 void CityFactoryAvilityPowerUp::showStatusSelect()
 {
-    _choice.show<CityFactoryAvilityPowerUpStatusSelect>({.replaces = {_materialScreen.get()}})
+    _choice.show<CityFactoryAvilityPowerUpStatusSelect>({.replaces = {_subSelect.shown()}})
         .init(_base, _materials, {this, &CityFactoryAvilityPowerUp::executePowerUp}, _choice.back());
 }
 
@@ -61,7 +60,7 @@ void CityFactoryAvilityPowerUp::writePowerUp(qint64 num)
 
 void CityFactoryAvilityPowerUp::moveRainbowStrength()
 {
-    _choice.show<CityFactoryRainbowStrength>({.replaces = {_materialScreen.get()}})
+    _choice.show<CityFactoryRainbowStrength>({.replaces = {_subSelect.shown()}})
         .init(_base, rainbowCount(), {this, &CityFactoryAvilityPowerUp::executeRainbowStrength}, _choice.back());
 }
 

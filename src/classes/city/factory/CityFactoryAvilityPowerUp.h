@@ -20,9 +20,8 @@ private:
     void moveRainbowStrength();
     void executeRainbowStrength(qint64 num);
 
-    SubScreen _subSelect{this};
+    SubScreen _subSelect{this}; // keeps its marks while a choice stands in its place
     SubScreen _choice{this};
-    Weak<Screen> _materialScreen; // keeps its marks while a choice stands in its place
     Value _base;
     std::vector<Value> _materials;
 };

@@ -16,7 +16,7 @@ public:
     {
     }
 
-    bool shown() const { return _shown; }
+    Screen* shown() const { return _shown ? _screen.get() : nullptr; }
 
     void startLoading() { _indicator = SocialInfo::instance().screen().startLoading(); }
 
@@ -151,9 +151,9 @@ void SubScreen::close()
         opening->close();
 }
 
-bool SubScreen::shown() const
+Screen* SubScreen::shown() const
 {
-    return _opening && _opening->shown();
+    return _opening ? _opening->shown() : nullptr;
 }
 
 void SubScreen::begin(Screen* screen, Options options)

@@ -52,12 +52,12 @@ public:
         return *screen;
     }
 
-    // For the screen that was opened last; they fall silent with it. As arguments of its init they are made after open().
+    // For the screen opened last; they fall silent with it. As arguments of its init they are made after open().
     Handler<> ready() const;
     Handler<> back() const;
 
     void close() override; // without onBack
-    bool shown() const;
+    Screen* shown() const; // the one opened last; none before it is ready
 
 private:
     class Opening;

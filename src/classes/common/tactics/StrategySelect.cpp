@@ -13,13 +13,12 @@ void StrategySelect::init()
 
 void StrategySelect::onTapNpcBtn()
 {
-    StrategyNpcList& list = _npcList.open<StrategyNpcList>({.replaces = {_main}});
-    _list = &list;
-    list.init(_npcList.ready(), _npcList.back(), {this, &StrategySelect::moveStrategyNpc});
+    _npcList.open<StrategyNpcList>({.replaces = {_main}})
+        .init(_npcList.ready(), _npcList.back(), {this, &StrategySelect::moveStrategyNpc});
 }
 
 void StrategySelect::openStrategy(std::optional<qint64> iid)
 {
-    _strategy.open<StrategyScreen>({.replaces = {_main, _list.get()}})
+    _strategy.open<StrategyScreen>({.replaces = {_main, _npcList.shown()}})
         .init(teamStrategy, _strategy.ready(), _strategy.back(), iid);
 }

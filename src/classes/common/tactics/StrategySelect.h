@@ -21,7 +21,6 @@ private:
     Part<> _main{this, "main"};
     Part<ButtonMotion> _selfBtn{this, "main.selfBtn"};
     Part<ButtonMotion> _npcBtn{this, "main.npcBtn"};
-    SubScreen _npcList{this};
+    SubScreen _npcList{this}; // waits as it is while a default player's tactic shows
     SubScreen _strategy{this};
-    Weak<DisplayObject> _list; // waits as it is while a default player's tactic shows
 };
