@@ -16,33 +16,25 @@ void EventTop::init(Handler<> onReady, Handler<> onReturn, Handler<> onMoveLeagu
 
 void EventTop::openCurrentRound(Handler<> onFault)
 {
-    _vote.open<EventVote>({.onShow = {this, &EventTop::onShowCurrentRound}})
-        .init(_vote.ready(), {this, &EventTop::openPastResult}, {}, std::move(onFault));
+    _page.open<EventVote>({.onShow = {this, &EventTop::onShowCurrentRound}})
+        .init(_page.ready(), {this, &EventTop::openPastResult}, {}, std::move(onFault));
 }
 
 void EventTop::openPastRound(const Value& bid)
 {
-    _vote.open<EventVote>({.onShow = {this, [this] { _pastResult.close(); }}})
-        .init(_vote.ready(), {this, &EventTop::openPastResult}, bid);
+    _page.open<EventVote>().init(_page.ready(), {this, &EventTop::openPastResult}, bid);
 }
 
 void EventTop::onShowCurrentRound()
 {
-    _pastResult.close();
     showWayHome(false);
     std::exchange(_onReady, {})();
 }
 
 void EventTop::openPastResult()
 {
-    _pastResult.open<EventPastResult>({.onShow = {this, &EventTop::onShowPastResult}})
-        .init(_pastResult.ready(), {this, [this] { openCurrentRound(); }}, {this, &EventTop::openPastRound});
-}
-
-void EventTop::onShowPastResult()
-{
-    _vote.close();
-    showWayHome(true);
+    _page.open<EventPastResult>({.onShow = {this, [this] { showWayHome(true); }}})
+        .init(_page.ready(), {this, [this] { openCurrentRound(); }}, {this, &EventTop::openPastRound});
 }
 
 // The past rounds have a way back of their own; the way home then stands beside it.

@@ -13,14 +13,12 @@ private:
     void openPastRound(const Value& bid);
     void onShowCurrentRound();
     void openPastResult();
-    void onShowPastResult();
     void showWayHome(bool isPast);
 
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ButtonMotion> _homeBtn{this, "homeBtn"};
     Part<ButtonMotion> _aLeagueBtn{this, "aLeagueBtn"};
 
-    SubScreen _vote{this};
-    SubScreen _pastResult{this};
+    SubScreen _page{this, SubScreen::WhenReady};
     Handler<> _onReady;
 };

@@ -15,6 +15,7 @@ struct Host : SceneModule {
 
     SubScreen page{this};
     SubScreen secondPage{this};
+    SubScreen turningPage{this, SubScreen::WhenReady};
     LiftedParts lifted{this};
 };
 
@@ -68,6 +69,22 @@ TEST_F(HostTest, onlyTheNewestScreenShowsAndOnlyWhenItIsReady)
     back();
     EXPECT_TRUE(top->visible() && !second->onDisplay() && !host->page.shown());
     EXPECT_EQ(counted, 1);
+}
+
+TEST_F(HostTest, whereScreensTakeTurnsEachStaysUntilTheNextIsReady)
+{
+    const Ref<Host> first = make<Host>(), failed = make<Host>(), next = make<Host>();
+    SubScreen& page = host->turningPage;
+    page.show({}, first);
+    page.open({}, failed);
+    page.open({}, next);
+    EXPECT_TRUE(first->onDisplay() && !failed->onDisplay() && !next->onDisplay());
+    page.ready()();
+    EXPECT_TRUE(!first->onDisplay() && next->onDisplay());
+
+    page.open({}, make<Host>());
+    page.close();
+    EXPECT_FALSE(next->onDisplay());
 }
 
 TEST_F(HostTest, theReturnButtonLeadsBackLevelByLevel)

@@ -18,6 +18,14 @@ public:
 
     Screen* shown() const { return _shown ? _screen.get() : nullptr; }
 
+    // What shows stays until this screen does.
+    void follow(const Ref<Opening>& last)
+    {
+        _last = last->_shown ? last : std::exchange(last->_last, nullptr);
+        if (!last->_shown)
+            last->close();
+    }
+
     void startLoading() { _indicator = SocialInfo::instance().screen().startLoading(); }
 
     void onReady()
@@ -30,6 +38,8 @@ public:
     {
         if (std::exchange(_shown, true))
             return;
+        if (_last)
+            std::exchange(_last, nullptr)->close();
         std::erase_if(_replaced, [](const Weak<DisplayObject>& object) { return !object || !object->visible(); });
         showReplaced(false);
         takeMenu();
@@ -46,6 +56,8 @@ public:
     void close()
     {
         endLife();
+        if (_last)
+            std::exchange(_last, nullptr)->close();
         const Ref<Screen> screen = std::exchange(_screen, nullptr);
         if (!screen)
             return;
@@ -124,6 +136,7 @@ private:
     Ref<Screen> _screen; // none once it is closed
     const Options _options;
     std::vector<Weak<DisplayObject>> _replaced; // the host itself may be among them
+    Ref<Opening> _last;                         // shows until this one does
     bool _shown = false;
     int _indicator = 0; // the number by which it was raised for this screen
     Ref<Clip> _filter;
@@ -131,7 +144,7 @@ private:
     Handler<> _returnBefore;
 };
 
-SubScreen::SubScreen(Screen* host) : Outpost(host), _host(host) {}
+SubScreen::SubScreen(Screen* host, Change change) : Outpost(host), _host(host), _change(change) {}
 
 SubScreen::~SubScreen() = default;
 
@@ -158,8 +171,12 @@ Screen* SubScreen::shown() const
 
 void SubScreen::begin(Screen* screen, Options options)
 {
-    close();
-    _opening = make<Opening>(_host, screen, std::move(options));
+    const Ref<Opening> opening = make<Opening>(_host, screen, std::move(options));
+    if (_change == WhenReady && _opening)
+        opening->follow(_opening);
+    else
+        close();
+    _opening = opening;
 }
 
 void SubScreen::putUp()

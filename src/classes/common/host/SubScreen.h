@@ -7,6 +7,8 @@
 //     _page.show<SharePresent>({.place = SubScreen::Dialog}).init(present, _page.back());
 //
 // A screen over everything covers the menu bar too: one that is left by the bar lifts it (LiftedParts.h).
+//
+//     SubScreen _page{this, SubScreen::WhenReady}; // the page on show stays until the next one is ready
 #pragma once
 
 #include "social/Screen.h"
@@ -23,6 +25,8 @@ public:
         Dialog, // the same for a drawing that lies around (0, 0): at the middle of the stage
     };
 
+    enum Change { AtOnce, WhenReady }; // when the screen on show goes for the next one
+
     struct Options {
         Place place;                          // Inside, where it is left out
         std::vector<DisplayObject*> replaces; // hidden while the screen shows
@@ -31,7 +35,7 @@ public:
         Handler<> onBack;                     // after it has gone by its way back
     };
 
-    explicit SubScreen(Screen* host);
+    explicit SubScreen(Screen* host, Change change = AtOnce);
     ~SubScreen();
 
     // Raises the loading indicator. The screen shows when it calls ready(); if it never does, the host stays as it is.
@@ -67,5 +71,6 @@ private:
     void startLoading();
 
     Screen* const _host;
+    const Change _change;
     Ref<Opening> _opening;
 };

@@ -29,13 +29,11 @@ void LeagueBoard::openPage(const Tab& tab, const LeagueView& view, Handler<> onF
 {
     const Ref<LeaguePage> page = create<LeaguePage>(tab.page);
     const Handler<> onShow(this, [&tab, page = page.get(), this] { onShowPage(tab, page); });
-    _coming->open({.onShow = onShow}, page).init(view, _coming->ready(), std::move(onFault));
+    _page.open({.onShow = onShow}, page).init(view, _page.ready(), std::move(onFault));
 }
 
 void LeagueBoard::onShowPage(const Tab& tab, const LeaguePage* page)
 {
-    _shown->close();
-    std::swap(_shown, _coming);
     _tab = &tab;
     _view = page->view();
 

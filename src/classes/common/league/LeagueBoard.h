@@ -34,11 +34,7 @@ private:
     Part<ButtonMotion> _preLeagueBtn{this, "preLeagueBtn"};
     Part<ButtonMotion> _thisLeagueBtn{this, "thisLeagueBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-
-    // The two take turns, so that a page stays on show until the next one is ready.
-    SubScreen _places[2]{SubScreen(this), SubScreen(this)};
-    SubScreen* _shown = &_places[0];
-    SubScreen* _coming = &_places[1];
+    SubScreen _page{this, SubScreen::WhenReady};
 
     Handler<> _onReady;
     LeagueView _view;

@@ -23,12 +23,12 @@ void CupChamp::init(Handler<> onReady)
 template <class Page>
 Page& CupChamp::open(std::optional<Handler<>> onReturn, std::optional<double> returnX)
 {
-    return coming().open<Page>({.onShow = {this, [=, this] { onShowPage(onReturn, returnX); }}});
+    return _page.open<Page>({.onShow = {this, [=, this] { onShowPage(onReturn, returnX); }}});
 }
 
 CupChampPage::Host CupChamp::host()
 {
-    return {coming().ready(), {this, &CupChamp::updateChampionsCupTime}};
+    return {_page.ready(), {this, &CupChamp::updateChampionsCupTime}};
 }
 
 void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optional<double> returnX)
@@ -38,8 +38,6 @@ void CupChamp::onShowPage(const std::optional<Handler<>>& onReturn, std::optiona
         _onReady();
         _wayOut = info.onReturn;
     }
-    _firstShown = !_firstShown;
-    coming().close();
     info.onReturn = onReturn.value_or(*_wayOut);
     info.menu->layOut({.returnX = returnX});
 }
@@ -64,7 +62,7 @@ void CupChamp::moveTopScene()
 void CupChamp::moveRecordScene()
 {
     const Handler<> onReturn(this, &CupChamp::moveTopScene);
-    open<CupChampRecord>(onReturn, std::nullopt).init(coming().ready(), onReturn);
+    open<CupChampRecord>(onReturn, std::nullopt).init(_page.ready(), onReturn);
 }
 
 void CupChamp::movePartScene(int part)

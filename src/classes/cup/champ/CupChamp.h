@@ -23,11 +23,7 @@ private:
     void moveLeagueScene(const Value& section);
     void onReturnFromLeague() { movePartScene(_part); }
 
-    SubScreen& coming() { return _firstShown ? _second : _first; }
-
-    SubScreen _first{this}; // the two take turns
-    SubScreen _second{this};
-    bool _firstShown = false;
+    SubScreen _page{this, SubScreen::WhenReady};
     Handler<> _onReady;
     std::optional<Handler<>> _wayOut;
     int _part = 0;
