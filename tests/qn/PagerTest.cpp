@@ -146,6 +146,16 @@ TEST_F(PagerTest, arrowsAndNumberFollowThePage)
     EXPECT_THAT(made, ElementsAre(0, 1, 4, 2, 3)) << "no page before it is needed";
 }
 
+TEST_F(PagerTest, anEntryIsThereOnceItsPageIsMade)
+{
+    EXPECT_FALSE(pager->entry(0));
+    pager->init(cards(3));
+    EXPECT_EQ(pager->entry(1)->x(), 200);
+    EXPECT_FALSE(pager->entry(2));
+    pager->onTapRight();
+    EXPECT_TRUE(pager->entry(2) && !pager->entry(3) && !pager->entry(4));
+}
+
 TEST_F(PagerTest, quickTurnsEndOnThePageOnShow)
 {
     int turned = 0;

@@ -119,12 +119,12 @@ void PaymentMain::onBalance(qint64 money)
 
 void PaymentMain::makeEntry(int i, Container* page)
 {
-    PaymentEntry& entry = _entries[size_t(i)];
+    const PaymentEntry& entry = _entries[size_t(i)];
     const Handler<> onBuy(this, [this, productId = entry.product.identifier] { askToBuy(productId); });
-    entry.list = create<PaymentList>();
-    entry.list->init(entry.goods, entry.product, !sellsTickets(), onBuy);
-    entry.list->setX(columnWidth * (i % columns));
-    page->addChild(entry.list);
+    const Ref<PaymentList> list = create<PaymentList>();
+    list->init(entry.goods, entry.product, !sellsTickets(), onBuy);
+    list->setX(columnWidth * (i % columns));
+    page->addChild(list);
 }
 
 void PaymentMain::askToBuy(const QString& productId)

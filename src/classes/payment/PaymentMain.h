@@ -20,7 +20,6 @@ private:
     struct PaymentEntry {
         StoreProductRecord product;
         Value goods;
-        Ref<PaymentList> list;
     };
 
     void onTapRule1Btn();
@@ -33,7 +32,7 @@ private:
     void onBalance(qint64 money);
 
     void makeEntry(int i, Container* page);
-    void loadPicture(int i, const Handler<>& next) { _entries[size_t(i)].list->loadPicture(next); }
+    void loadPicture(int i, const Handler<>& next) { _pager->entry<PaymentList>(i)->loadPicture(next); }
 
     void askToBuy(const QString& productId);
     void buy(const QString& productId);

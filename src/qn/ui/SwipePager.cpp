@@ -154,6 +154,12 @@ bool SwipePager::isTurning() const
         [&](const Ref<Container>& page) { return page && page != _pages[size_t(_page)] && page->parent(); });
 }
 
+DisplayObject* SwipePager::findEntry(int i) const
+{
+    const size_t page = size_t(i / _setup.perPage);
+    return page < _pages.size() && _pages[page] ? _pages[page]->childAt(i % _setup.perPage) : nullptr;
+}
+
 Container* SwipePager::makePage(int page)
 {
     Ref<Container>& made = _pages[size_t(page)];

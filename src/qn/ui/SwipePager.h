@@ -67,6 +67,13 @@ public:
     int page() const { return _page; } // from 0
     int pageAll() const { return int(_pages.size()); }
 
+    // The clip that onMake has put on the page for an entry, if it puts one for each; none before that.
+    template <class T = Clip>
+    T* entry(int i) const
+    {
+        return dynamic_cast<T*>(findEntry(i));
+    }
+
     void onTapLeft() { turn(-1); }
     void onTapRight() { turn(1); }
 
@@ -78,6 +85,7 @@ private:
     void turn(int step);
     void onCompleteChangePage(Container* page);
     bool isTurning() const;
+    DisplayObject* findEntry(int i) const;
     Container* makePage(int page);
     void prepareNextPage();
     void showArrows(bool left, bool right);

@@ -45,7 +45,6 @@ void CityGiftExchange::showRewards(const Value& reply)
 {
     _seriesBid = reply["series_bid"];
     _rewards = reply["exchange_list"].packed();
-    _cells.assign(_rewards.size(), {});
     _pager->init({.count = _rewards.size(),
         .perPage = perPage,
         .onMake = {this, &CityGiftExchange::makeCell},
@@ -66,7 +65,7 @@ void CityGiftExchange::takePieces(const Value& pieces)
 void CityGiftExchange::makeCell(int i, Container* page)
 {
     const Value& reward = _rewards[i];
-    const Ref<Clip> cell = _cells[size_t(i)] = create("CityGiftExchangeList");
+    const Ref<Clip> cell = create("CityGiftExchangeList");
     cell->setX(cellStep * (i % perPage - 1));
     cell->part<TextField>("setTxt").setText(reward["set_count"]);
     cell->part<ButtonMotion>("exchangeBtn")
@@ -77,7 +76,7 @@ void CityGiftExchange::makeCell(int i, Container* page)
 
 void CityGiftExchange::showWithinReach(int i)
 {
-    const Clip* const cell = _cells[size_t(i)].get();
+    const Clip* const cell = _pager->entry(i);
     if (!cell) // its page has yet to be made
         return;
     const bool isWithinReach = _rewards[i]["set_count"].integer() <= _sets;
@@ -88,7 +87,7 @@ void CityGiftExchange::showWithinReach(int i)
 void CityGiftExchange::loadPreview(int i, const Handler<>& next)
 {
     const Value& reward = _rewards[i];
-    Clip& box = _cells[size_t(i)]->part("box");
+    Clip& box = _pager->entry(i)->part("box");
     const QString kind = reward["kind"].text();
     if (!FashionIcon::knows(kind))
         return showDataPicture(&box, reward["filename"].text(), imageSize, next);

@@ -36,5 +36,4 @@ private:
     Value _pieces;
     qint64 _sets = 0; // that they make
     Value _rewards;
-    std::vector<Ref<Clip>> _cells;
 };

@@ -20,7 +20,7 @@ void CityFactoryMaterialBook::build(const Value& reply)
 
 void CityFactoryMaterialBook::makeCell(int i, Container* page)
 {
-    const Ref<Clip> cell = _cells[i] = create("CityFactoryMaterialBookList");
+    const Ref<Clip> cell = create("CityFactoryMaterialBookList");
     const int row = i % perPage / columns;
     cell->setPosition(i % columns * cellStep.width(), row * cellStep.height());
     cell->part<TextField>("nameTxt").setText(_materials[i]["name"]);
@@ -31,5 +31,5 @@ void CityFactoryMaterialBook::makeCell(int i, Container* page)
 
 void CityFactoryMaterialBook::loadPicture(int i, const Handler<>& next)
 {
-    showDataPicture(_cells.at(i)->find("box"), _materials[i]["filename"].text(), pictureBox, next);
+    showDataPicture(_pager->entry(i)->find("box"), _materials[i]["filename"].text(), pictureBox, next);
 }

@@ -4,8 +4,6 @@
 #include "classes/common/host/ReadingPage.h"
 #include "qn/ui/SwipePager.h"
 
-#include <map>
-
 class CityFactoryMaterialBook : public ReadingPage {
 public:
     CityFactoryMaterialBook() : ReadingPage("readUserAbilityMaterialList") {}
@@ -18,5 +16,4 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Value _materials;
-    std::map<int, Ref<Clip>> _cells; // those that were made
 };

@@ -18,7 +18,6 @@ void CityGachaList::init(const QString& command, Handler<> onReady, Handler<> on
 void CityGachaList::onSuccessRead(const Value& reply)
 {
     _prizes = reply["list"].packed();
-    _items.resize(_prizes.size());
     _onReady();
     _pager->init({.count = _prizes.size(),
         .perPage = perPage,
@@ -28,7 +27,7 @@ void CityGachaList::onSuccessRead(const Value& reply)
 
 void CityGachaList::makeItem(int i, Container* page)
 {
-    const Ref<Clip> item = _items[size_t(i)] = create("CityGachaListList");
+    const Ref<Clip> item = create("CityGachaListList");
     item->setX(itemStep * (i % perPage - 1));
     item->part<TextField>("nameTxt").setText(_prizes[i]["name"]);
     page->addChild(item);
@@ -36,5 +35,5 @@ void CityGachaList::makeItem(int i, Container* page)
 
 void CityGachaList::loadImage(int i, const Handler<>& next)
 {
-    showDataPicture(_items[size_t(i)]->find("box"), _prizes[i]["filename"].text(), imageSize, next);
+    showDataPicture(_pager->entry(i)->find("box"), _prizes[i]["filename"].text(), imageSize, next);
 }

@@ -18,5 +18,4 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this);
     Handler<> _onReady;
     Value _prizes;
-    std::vector<Ref<Clip>> _items;
 };

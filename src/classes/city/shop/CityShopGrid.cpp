@@ -18,7 +18,6 @@ void CityShopGrid::init(const Value& goods, Handler<const Value&> onPick)
     endLife(); // a card that was just tapped must not act any more
     _goods = goods;
     _onPick = std::move(onPick);
-    _cards.assign(_goods.size(), {});
     _selected.reset();
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
@@ -37,19 +36,18 @@ void CityShopGrid::makeCard(int i, Container* page)
     showAmount(&card->part<TextField>("priceTxt"), goods["price"].integer(), "QN$", Qt::black);
     card->onExecute({this, [=, this] { pick(i); }}, SwipePager::tapLimit);
     page->addChild(card);
-    _cards[size_t(i)] = card;
 }
 
 void CityShopGrid::loadImage(int i, const Handler<>& next)
 {
-    showDataPicture(&_cards[size_t(i)]->part<>("box"), _goods[i]["filename"].text(), imageSize, next);
+    showDataPicture(&_pager->entry(i)->part("box"), _goods[i]["filename"].text(), imageSize, next);
 }
 
 void CityShopGrid::pick(int i)
 {
     if (_selected)
-        markChosen(*_cards[*_selected], false);
-    _selected = size_t(i);
-    markChosen(*_cards[*_selected], true);
+        markChosen(*_pager->entry(*_selected), false);
+    _selected = i;
+    markChosen(*_pager->entry(i), true);
     _onPick(*selected());
 }

@@ -18,7 +18,6 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     Value _goods;
-    std::vector<Ref<ButtonMotion>> _cards; // none where the page was not needed yet
-    std::optional<size_t> _selected;
+    std::optional<int> _selected;
     Handler<const Value&> _onPick;
 };

@@ -10,7 +10,6 @@ constexpr int pagesOfBlock = 5;
 void TilePager::init(Setup setup)
 {
     endLife(); // a tile that was just tapped must not act any more
-    _tiles.clear();
     _pictured.clear();
     _chosen.clear();
     _setup = std::move(setup);
@@ -46,17 +45,18 @@ void TilePager::update(const Value& item)
         if (_setup.items[i]["nid"].integer() != item["nid"].integer())
             continue;
         _setup.items[i] = item;
-        if (_tiles.contains(i))
+        if (_pager->entry(i))
             faceOf(i).show(item);
     }
 }
 
 void TilePager::makeTile(int i, Container* page)
 {
-    const Ref<Clip> tile = _tiles[i] = create(_setup.tile);
+    const Ref<Clip> tile = create(_setup.tile);
     tile->setX((i % _setup.perPage - (_setup.perPage - 1) / 2.0) * _setup.step);
-    faceOf(i).deferPicture();
-    faceOf(i).show(_setup.items[i]);
+    SlotFace& face = tile->part<SlotFace>("box.faceMc");
+    face.deferPicture();
+    face.show(_setup.items[i]);
     _setup.onFill(_setup.items[i], *tile);
     if (ButtonMotion* const box = tile->find<ButtonMotion>("box"))
         box->onExecute({this, [=, this] { choose(i); }}, _setup.tapLimit);
@@ -71,17 +71,12 @@ void TilePager::choose(int i)
 {
     if (!_setup.choosesSeveral) {
         for (const int before : std::exchange(_chosen, {}))
-            markChosen(*_tiles.at(before), false);
+            markChosen(*_pager->entry(before), false);
     }
     if (!_chosen.erase(i))
         _chosen.insert(i);
-    markChosen(*_tiles.at(i), _chosen.contains(i));
+    markChosen(*_pager->entry(i), _chosen.contains(i));
     _setup.onChoose(_setup.items[i]);
-}
-
-SlotFace& TilePager::faceOf(int i) const
-{
-    return _tiles.at(i)->part<SlotFace>("box.faceMc");
 }
 
 void TilePager::loadPicture(int i, const Handler<>& next)
@@ -96,7 +91,7 @@ void TilePager::loadPicture(int i, const Handler<>& next)
 void TilePager::loadPageOnShow()
 {
     const int first = page() * _setup.perPage;
-    for (int i = first; i < first + _setup.perPage && _tiles.contains(i); ++i)
+    for (int i = first; i < first + _setup.perPage && _pager->entry(i); ++i)
         loadPicture(i, {});
 }
 

@@ -12,7 +12,6 @@
 #include "classes/common/equipment/SlotFaces.h"
 #include "qn/ui/SwipePager.h"
 
-#include <map>
 #include <set>
 
 class TilePager : public Clip {
@@ -42,7 +41,7 @@ public:
 private:
     void makeTile(int i, Container* page);
     void choose(int i);
-    SlotFace& faceOf(int i) const;
+    SlotFace& faceOf(int i) const { return _pager->entry(i)->part<SlotFace>("box.faceMc"); }
 
     void loadPicture(int i, const Handler<>& next);
     void loadPageOnShow();
@@ -51,7 +50,6 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this, find<TextField>("pageMc.pageTxt"));
 
     Setup _setup;
-    std::map<int, Ref<Clip>> _tiles; // those that were made
-    std::set<int> _pictured;         // those whose picture is there or on its way
+    std::set<int> _pictured; // those whose picture is there or on its way
     std::set<int> _chosen;
 };

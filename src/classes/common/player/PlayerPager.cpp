@@ -8,7 +8,6 @@ void PlayerPager::init(Setup setup)
 {
     _setup = std::move(setup);
     _players = _setup.players.packed();
-    _panels.assign(_players.size(), nullptr);
     _pager->init({.count = _players.size(),
         .perPage = _setup.perPage,
         .onMake = {this, &PlayerPager::makePanel},
@@ -20,7 +19,7 @@ void PlayerPager::init(Setup setup)
 
 void PlayerPager::makePanel(int i, Container* page)
 {
-    const Ref<PlayerPanel> panel = _panels[i] = create<PlayerPanel>(_setup.panel);
+    const Ref<PlayerPanel> panel = create<PlayerPanel>(_setup.panel);
     panel->init(_players[i]);
     panel->setX(panelStep * (i % _setup.perPage));
     if (_setup.onChoose)

@@ -27,11 +27,10 @@ public:
 
 private:
     void makePanel(int i, Container* page);
-    void loadAvatar(int i, const Handler<>& next) { _panels[i]->loadAvatar(next); }
-    void unloadAvatar(int i) { _panels[i]->removeAvatar(); }
+    void loadAvatar(int i, const Handler<>& next) { _pager->entry<PlayerPanel>(i)->loadAvatar(next); }
+    void unloadAvatar(int i) { _pager->entry<PlayerPanel>(i)->removeAvatar(); }
 
     const Ref<SwipePager> _pager;
     Setup _setup;
     Value _players;
-    std::vector<Ref<PlayerPanel>> _panels; // none where a page is not made yet
 };

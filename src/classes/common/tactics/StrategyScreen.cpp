@@ -45,7 +45,6 @@ void StrategyScreen::onSuccessRead(const Value& reply)
 
     const bool hasChoice = count > 1;
     _noChoice->setVisible(!hasChoice);
-    _pages.resize(_tactics.size());
     _pager->init({.count = hasChoice ? count : 0,
         .onMake = {this, &StrategyScreen::makePage},
         .page = inForce.value_or(0),
@@ -77,7 +76,7 @@ void StrategyScreen::onLoadInForce()
 void StrategyScreen::makePage(int i, Container* page)
 {
     const Value& tactic = _tactics[i];
-    const Ref<Clip> card = _pages[size_t(i)] = create("StrategyList");
+    const Ref<Clip> card = create("StrategyList");
     card->part<TextField>("nameTxt").setText(tactic["name"]);
     card->part<TextField>("descriptionTxt").setText(tactic["explanation"]);
     page->addChild(card);
@@ -90,7 +89,7 @@ void StrategyScreen::loadPicture(int i, const Handler<>& next)
         _loadPages = {this, [=, this] { loadPicture(i, next); }};
         return;
     }
-    showDataPicture(&_pages[size_t(i)]->part("box"), _tactics[i]["filename"].text(), pageSize, next);
+    showDataPicture(&_pager->entry(i)->part("box"), _tactics[i]["filename"].text(), pageSize, next);
 }
 
 // The first tactic has no rate.

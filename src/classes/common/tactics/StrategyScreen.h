@@ -56,8 +56,7 @@ private:
     Handler<> _onReady;
     Handler<const QString&> _changeStrategy;
     Value _tactics;
-    Value _inForce;                // its `bid`
-    std::vector<Ref<Clip>> _pages; // none where a page is not made yet
+    Value _inForce; // its `bid`
     bool _loadsInForce = false;
     Handler<> _loadPages; // waits for it
 };

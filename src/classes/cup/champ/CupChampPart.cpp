@@ -52,9 +52,7 @@ void CupChampPart::makeRound(int round, Container* page)
     unit->part<ButtonMotion>("resultListBtn").onExecute({this, [=, this] { revealRound(round); }});
     page->addChild(unit);
 
-    Round& shown = _rounds[size_t(round)];
-    shown.list = &unit->part<RowList>("list");
-    shown.list->init({.count = shown.ties.size(),
+    unit->part<RowList>("list").init({.count = _rounds[size_t(round)].ties.size(),
         .symbol = "CupChampTournamentRow",
         .pitch = rowPitch,
         .onFill = {this, [=, this](int tie, Clip& row) { fillRow(round, tie, row); }}});
@@ -91,8 +89,9 @@ void CupChampPart::revealRound(int round)
 {
     Round& shown = _rounds[size_t(round)];
     shown.revealed = true;
+    const RowList& list = _pager->entry(round)->part<RowList>("list");
     for (int tie = 0; tie < shown.ties.size(); ++tie) {
-        if (const Clip* row = shown.list->row(tie))
+        if (const Clip* row = list.row(tie))
             row->part<CupChampTournament>("tie").reveal();
     }
 }

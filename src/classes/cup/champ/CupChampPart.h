@@ -12,7 +12,6 @@ public:
 private:
     struct Round {
         Value ties;
-        Ref<RowList> list = {};
         bool revealed = false; // also for the rows that have not come into view yet
     };
 

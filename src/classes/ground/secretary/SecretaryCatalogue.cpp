@@ -7,7 +7,6 @@ void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbo
 {
     _entrySymbol = entrySymbol;
     _goods = goods.packed();
-    _entries.assign(_goods.size(), nullptr);
     _pager->init({.count = _goods.size(),
         .perPage = perPage,
         .onMake = {this, &SecretaryCatalogue::makeEntry},
@@ -16,7 +15,7 @@ void SecretaryCatalogue::showGoods(const Value& goods, const QString& entrySymbo
 
 void SecretaryCatalogue::makeEntry(int i, Container* page)
 {
-    const Ref<ButtonMotion> entry = _entries[i] = create<ButtonMotion>(_entrySymbol);
+    const Ref<ButtonMotion> entry = create<ButtonMotion>(_entrySymbol);
     entry->setX(entryStep * (i % perPage));
     entry->onExecute({this, [goods = _goods[i], this] { choose(goods); }}, SwipePager::tapLimit);
     fillEntry(*entry, _goods[i]);

@@ -22,12 +22,11 @@ protected:
 
 private:
     void makeEntry(int i, Container* page);
-    void onLoad(int i, const Handler<>& next) { loadEntry(*_entries[i], _goods[i], next); }
+    void onLoad(int i, const Handler<>& next) { loadEntry(*_pager->entry(i), _goods[i], next); }
     void choose(const Value& goods);
 
     const Ref<SwipePager> _pager = make<SwipePager>(&part("list"));
     QString _entrySymbol;
     Value _goods;
-    std::vector<Ref<ButtonMotion>> _entries; // none where the page was not made yet
     Value _chosen;
 };

@@ -2,9 +2,9 @@
 
 #include "base/Position.h"
 #include "classes/common/library/Amount.h"
+#include "classes/common/library/DataPicture.h"
 #include "classes/practice/sugoroku/Roulette.h"
 #include "info/PracticeConfig.h"
-#include "social/SocialInfo.h"
 
 static const SymbolClass<PracticeUseCard> symbol("PracticeUseCard");
 
@@ -42,10 +42,10 @@ void PracticeUseCard::init(
     _useCardStep = std::move(useCardStep);
     _kindAry = kindAry;
     _cards = PracticeConfig::instance().userCard;
-    const int count = _cards.size();
-    std::generate_n(std::back_inserter(_images), count, [] { return make<LoaderUtil>(imageBox); });
-    _pager->init({.count = count, .perPage = cardsOfPage, .onMake = {this, &PracticeUseCard::makeEntry}});
-    loadInTurn(count, {this, &PracticeUseCard::loadImage}, {.pause = untilNextFrame});
+    _pager->init({.count = _cards.size(),
+        .perPage = cardsOfPage,
+        .onMake = {this, &PracticeUseCard::makeEntry},
+        .loads = {.onLoad = {this, &PracticeUseCard::loadImage}, .pages = 0, .order = {.pause = untilNextFrame}}});
     _closeBtn->onExecute({this, &PracticeUseCard::onTapCloseBtn});
 }
 
@@ -53,7 +53,6 @@ void PracticeUseCard::makeEntry(int i, Container* page)
 {
     const Ref<Clip> entry = create("PracticeUseCardList");
     entry->setX(entryStep * (i % cardsOfPage));
-    entry->part("btn.box").addChild(_images[size_t(i)]);
     entry->part<ButtonMotion>("btn").onExecute({this, [=, this] { onTapCard(i); }}, tapLimit);
     showAmount(&entry->part<TextField>("countTxt"), _cards[i]["count"].integer(), "枚", Qt::black);
     page->addChild(entry);
@@ -61,7 +60,7 @@ void PracticeUseCard::makeEntry(int i, Container* page)
 
 void PracticeUseCard::loadImage(int i, const Handler<>& next)
 {
-    _images[size_t(i)]->loadurl(SocialInfo::instance().dataUrl(), _cards[i]["filename"].text(), {this, next});
+    showDataPicture(&_pager->entry(i)->part("btn.box"), _cards[i]["filename"].text(), imageBox, next);
 }
 
 void PracticeUseCard::onTapCard(int i)

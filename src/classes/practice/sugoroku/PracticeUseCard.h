@@ -26,5 +26,4 @@ private:
     Handler<int> _useCardStep;
     QStringList _kindAry;
     Value _cards;
-    std::vector<Ref<LoaderUtil>> _images;
 };

@@ -32,34 +32,32 @@ void PracticeCardPlayerList::init(Handler<> onReady)
 
 void PracticeCardPlayerList::onSuccessRead(const Value& reply)
 {
-    for (const Value& player : reply["user_cards"]) {
-        _entries.push_back({player});
+    _players = reply["user_cards"].packed();
+    for (const Value& player : _players)
         _owned += isOwned(player);
-    }
     _countTxt->setText(_owned);
-    _totalTxt->setText(int(_entries.size()));
-    _pager->init({.count = int(_entries.size()),
+    _totalTxt->setText(_players.size());
+    _pager->init({.count = _players.size(),
         .perPage = perPage,
         .onMake = {this, &PracticeCardPlayerList::makeEntry},
         .loads = {.onLoad = {this, &PracticeCardPlayerList::loadImage},
-            .onUnload = {this, [this](int i) { _entries[size_t(i)].imageBox->removeChildren(); }},
+            .onUnload = {this, [this](int i) { imageBox(i).removeChildren(); }},
             .order = {.pause = untilNextFrame}}});
     _onReady();
 }
 
 void PracticeCardPlayerList::makeEntry(int i, Container* page)
 {
-    Entry& entry = _entries[size_t(i)];
-    const bool owned = isOwned(entry.player);
+    const Value& player = _players[i];
+    const bool owned = isOwned(player);
     const Ref<Clip> card = create("PracticeCardPlayerBox");
     card->gotoAndStop(owned ? 1 : 2);
-    card->part<TextField>("nameTxt").setText(owned ? entry.player["name"].text() : "????????");
+    card->part<TextField>("nameTxt").setText(owned ? player["name"].text() : "????????");
     card->part<TextField>("numberTxt").setText(i + 1);
-    showLibraryPicture(&card->part("flagBox"), entry.player["country"].text());
-    showPosition(&card->part("posBox"), entry.player["position"].integer());
-    entry.imageBox = &card->part("imageBox");
+    showLibraryPicture(&card->part("flagBox"), player["country"].text());
+    showPosition(&card->part("posBox"), player["position"].integer());
     if (!owned)
-        entry.imageBox->setColorChange(silhouette);
+        card->part("imageBox").setColorChange(silhouette);
 
     const QPointF row = rowStep * (i % perPage / columns);
     card->setPosition(row.x() + columnWidth * (i % columns), row.y());
@@ -69,8 +67,7 @@ void PracticeCardPlayerList::makeEntry(int i, Container* page)
 
 void PracticeCardPlayerList::loadImage(int i, const Handler<>& next)
 {
-    const Entry& entry = _entries[size_t(i)];
-    showDataPicture(entry.imageBox.get(), entry.player["filename"].text(), imageSize, next);
+    showDataPicture(&imageBox(i), _players[i]["filename"].text(), imageSize, next);
 }
 
 void PracticeCardPlayerList::onTapPresentBtn()

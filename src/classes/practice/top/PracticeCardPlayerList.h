@@ -9,14 +9,10 @@ public:
     void init(Handler<> onReady);
 
 private:
-    struct Entry {
-        Value player;
-        Ref<Clip> imageBox = nullptr; // once its page is made
-    };
-
     void onSuccessRead(const Value& reply);
     void makeEntry(int i, Container* page);
     void loadImage(int i, const Handler<>& next);
+    Clip& imageBox(int i) const { return _pager->entry(i)->part("imageBox"); }
     void onTapPresentBtn();
 
     Part<TextField> _countTxt{this, "countTxt"};
@@ -26,6 +22,6 @@ private:
 
     SubScreen _presents{this};
     Handler<> _onReady;
-    std::vector<Entry> _entries;
+    Value _players;
     int _owned = 0;
 };
