@@ -1,7 +1,7 @@
 #include "classes/training/mission/TrainingMission.h"
 
 #include "classes/common/library/LibraryPicture.h"
-#include "classes/training/mission/TrainingMissionConditions.h"
+#include "classes/common/rules/RulesPanel.h"
 #include "classes/training/mission/TrainingMissionInit.h"
 #include "classes/training/mission/TrainingMissionMain.h"
 #include "info/OwnPlayer.h"
@@ -88,7 +88,8 @@ void TrainingMission::openGroup(const QString& name, const Value& quests)
 
 void TrainingMission::onTapConditionsBtn()
 {
-    _page.open<TrainingMissionConditions>({.replaces = {_top}}).init(_page.ready(), _page.back());
+    _page.open({.replaces = {_top}}, create<RulesPanel>("TrainingMissionConditions"))
+        .init("readStrongestQuestInfo", _page.ready(), _page.back());
 }
 
 void TrainingMission::onTapInitBtn()
