@@ -31,12 +31,6 @@ void TrainingMain::init()
     callLoading("readTrainingInfo", {}, {this, &TrainingMain::onSuccessRead}, {this, returnToGround});
 }
 
-void TrainingMain::remove()
-{
-    Screen::remove();
-    _pager->remove();
-}
-
 void TrainingMain::onSuccessRead(const Value& reply)
 {
     _main->setVisible(true);

@@ -9,7 +9,6 @@
 class TrainingMain : public SceneModule {
 public:
     void init() override;
-    void remove() override;
 
 private:
     void onSuccessRead(const Value& reply);
