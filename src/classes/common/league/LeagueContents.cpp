@@ -5,6 +5,8 @@
 #include "classes/common/league/LeaguePage.h"
 #include "classes/common/library/OwnMark.h"
 
+#include <set>
+
 namespace {
 
 constexpr int firstSection = 1;
@@ -13,11 +15,6 @@ constexpr double rowPitch = 161;
 
 class LeagueContents : public LeaguePage {
 private:
-    struct Fixture {
-        Value match;
-        bool revealed = false;
-    };
-
     void start() override
     {
         _preResultBtn->onExecute({this, [this] { readSection(_section - 1); }});
@@ -35,15 +32,13 @@ private:
     void onSuccessRead(int section, const Value& reply)
     {
         _section = section;
-        _fixtures.clear();
-        for (const Value& match : reply["list"])
-            _fixtures.push_back({match});
-
+        _matches = reply["list"].packed();
+        _revealed.clear();
         _preResultBtn->setVisible(section > firstSection);
         _nextResultBtn->setVisible(section < lastSection);
         _titleTxt->setText(QString("第%1節").arg(section));
         showSection(section);
-        _box->init({.count = int(_fixtures.size()),
+        _box->init({.count = _matches.size(),
             .symbol = "LeagueContentList",
             .pitch = rowPitch,
             .onFill = {this, &LeagueContents::fillRow},
@@ -64,7 +59,7 @@ private:
         row.part<ButtonMotion>("resultBtn").onExecute({this, [=, this] { onTapResultBtn(i); }}, _box->tapLimit());
         row.part<ButtonMotion>("dataBtn").onExecute({this, [=, this] { onTapDataBtn(i); }}, _box->tapLimit());
         row.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(i); }}, _box->tapLimit());
-        showFixtureScore(row, match(i), _fixtures[size_t(i)].revealed);
+        showFixtureScore(row, match(i), _revealed.contains(i));
     }
 
     void loadEmblems(int i, Clip& row, const Handler<>& next)
@@ -76,14 +71,14 @@ private:
 
     void revealScore(int i)
     {
-        _fixtures[size_t(i)].revealed = true;
+        _revealed.insert(i);
         if (Clip* const row = _box->row(i))
             showFixtureScore(*row, match(i), true);
     }
 
     void onTapResultListBtn()
     {
-        for (int i = 0; i < int(_fixtures.size()); ++i) {
+        for (int i = 0; i < _matches.size(); ++i) {
             if (isFinished(match(i)))
                 revealScore(i);
         }
@@ -108,7 +103,7 @@ private:
         watchMatch(Match::league(_view.galaxy, match(i)["mid"].integer()), onSeen, _view.mode.movieQuestion);
     }
 
-    const Value& match(int i) const { return _fixtures[size_t(i)].match; }
+    const Value& match(int i) const { return _matches[i]; }
 
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<ButtonMotion> _preResultBtn{this, "preResultBtn"};
@@ -117,7 +112,8 @@ private:
 
     SubScreen _matchView{this};
     int _section = 1; // on show
-    std::vector<Fixture> _fixtures;
+    Value _matches;
+    std::set<int> _revealed; // whose scores show
 };
 
 const SymbolClass<LeagueContents> symbol("LeagueContents");
