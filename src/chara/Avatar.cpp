@@ -1,7 +1,6 @@
 #include "chara/Avatar.h"
 
 #include "runtime/Library.h"
-#include "runtime/Runtime.h"
 
 namespace {
 
@@ -127,7 +126,7 @@ void Avatar::theWorld()
 
 Ref<Picture> Avatar::getBitmap() const
 {
-    return Picture::of(*this, Runtime::instance().displayScale * largestStill);
+    return Picture::of(*this, largestStill);
 }
 
 void Avatar::convertBitmap()

@@ -1,7 +1,6 @@
 #include "chara/AvatarMini.h"
 
 #include "runtime/Library.h"
-#include "runtime/Runtime.h"
 
 namespace {
 
@@ -51,7 +50,7 @@ Ref<Picture> AvatarMini::drawFigure() const
     bust->part<>("main.body").addChild(_parts->body());
     bust->part<>("main.faceBack").addChild(_parts->faceBack());
     bust->part<>("main.faceFront").addChild(_parts->faceFront());
-    return Picture::of(*bust, Runtime::instance().displayScale * largestScale);
+    return Picture::of(*bust, largestScale);
 }
 
 void AvatarMini::onCompleteParts(const Handler<AvatarMini*>& onCompleteLoadAll)

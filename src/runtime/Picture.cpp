@@ -1,9 +1,11 @@
 #include "runtime/Picture.h"
 
 #include "runtime/Canvas.h"
+#include "runtime/Runtime.h"
 
-Ref<Picture> Picture::of(const DisplayObject& object, double pixelsPerUnit)
+Ref<Picture> Picture::of(const DisplayObject& object, double largestScale)
 {
+    const double pixelsPerUnit = Runtime::instance().displayScale * largestScale;
     const QRect area = QTransform::fromScale(pixelsPerUnit, pixelsPerUnit).mapRect(object.bounds()).toAlignedRect();
     const Ref<Picture> still
         = make<Picture>(object.snapshot(area.size(), -area.topLeft(), pixelsPerUnit), pixelsPerUnit);

@@ -9,8 +9,8 @@ public:
     Picture() = default;
     explicit Picture(const QImage& image, double pixelsPerUnit = 1) : _image(image), _pixelsPerUnit(pixelsPerUnit) {}
 
-    // An object as it looks now. Added to that object, the picture would lie exactly over it.
-    static Ref<Picture> of(const DisplayObject& object, double pixelsPerUnit);
+    // An object as it looks now, sharp up to this scale. Added to that object, the picture would lie exactly over it.
+    static Ref<Picture> of(const DisplayObject& object, double largestScale = 1);
 
     const QImage& image() const { return _image; }
     double pixelsPerUnit() const { return _pixelsPerUnit; }

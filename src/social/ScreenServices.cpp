@@ -215,7 +215,7 @@ void ScreenServices::showNextAlert()
 // What goes on fading is only its picture.
 void ScreenServices::closeAlert()
 {
-    const Ref<Picture> last = Picture::of(*_alertBox, Runtime::instance().displayScale);
+    const Ref<Picture> last = Picture::of(*_alertBox);
     std::exchange(_alertBox, nullptr)->removeFromParent();
     Runtime::instance().overlay->addChild(last);
     vanish(last);

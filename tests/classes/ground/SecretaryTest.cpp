@@ -28,7 +28,7 @@ protected:
     // The share of a part's picture that has about this hue.
     double shareOf(int hue, const QString& part) const
     {
-        const QImage image = Picture::of(game.part<DisplayObject>(part), 1)->image();
+        const QImage image = Picture::of(game.part<DisplayObject>(part))->image();
         int pixels = 0;
         for (int y = 0; y < image.height(); ++y) {
             for (int x = 0; x < image.width(); ++x) {

@@ -62,7 +62,7 @@ void AbroadExecute::onPressTapBtn()
 // The gauge runs on: a pale plane stays where it was hit.
 void AbroadExecute::markTap()
 {
-    const Ref<Picture> mark = Picture::of(*_plane, Runtime::instance().displayScale);
+    const Ref<Picture> mark = Picture::of(*_plane);
     mark->setPosition(_plane->x() + mark->x(), _plane->y() + mark->y());
     mark->setOpacity(0.7);
     mark->setTouchable(false);

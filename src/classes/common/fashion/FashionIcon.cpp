@@ -62,8 +62,8 @@ QString fileOf(const FashionItem& item, const Layer& layer)
 // Without the clear margins that bring a picture to its place on a figure.
 QRectF drawnArea(const DisplayObject& object)
 {
-    const Ref<Picture> still = Picture::of(object, 1);
-    const QImage& image = still->image();
+    const QRect bounds = object.bounds().toAlignedRect();
+    const QImage image = object.snapshot(bounds.size(), -bounds.topLeft());
     const auto isDrawn = [](QRgb pixel) { return qAlpha(pixel) > 0; };
     QRect area;
     for (int y = 0; y < image.height(); ++y) {
@@ -73,7 +73,7 @@ QRectF drawnArea(const DisplayObject& object)
         if (first < end)
             area |= QRect(int(first - row.begin()), y, int(end - first), 1);
     }
-    return QRectF(area).translated(still->x(), still->y());
+    return QRectF(area).translated(bounds.topLeft());
 }
 
 } // namespace

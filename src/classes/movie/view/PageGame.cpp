@@ -5,7 +5,6 @@
 #include "classes/movie/model/Divive.h"
 #include "classes/movie/model/MovieTranslator.h"
 #include "classes/movie/view/OneShotAnimation.h"
-#include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
 #include <algorithm>
@@ -239,7 +238,7 @@ void PageGame::drawAhead()
 {
     if (_undrawn.empty())
         return off(Event::Frame);
-    Picture::of(*_undrawn.back(), Runtime::instance().displayScale);
+    Picture::of(*_undrawn.back());
     _undrawn.pop_back();
 }
 

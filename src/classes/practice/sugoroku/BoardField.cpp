@@ -85,7 +85,7 @@ PictureToLoad BoardField::addSquare(const BoardSquare& square)
     if (isStatusKind(square.upKind)) {
         const Ref<Container> icon = make<Container>();
         showLibraryPicture(icon, "stat_" + square.upKind);
-        const Ref<Picture> still = Picture::of(*icon, Runtime::instance().displayScale);
+        const Ref<Picture> still = Picture::of(*icon);
         still->setPosition(still->x() + coachIconPlace.x(), still->y() + coachIconPlace.y());
         grid->addChild(still);
     }
