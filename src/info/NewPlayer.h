@@ -1,7 +1,6 @@
 // A player in the making: what the avatar maker and the position picker have been told.
 //
-//     Value args = player.createArgs();
-//     args.set("session_id", info.seid);
+//     callLoading("writeCreateSubPlayer", player.createArgs(), {this, &SubPlayerCreate::onSuccess});
 #pragma once
 
 #include "base/Value.h"

@@ -62,7 +62,7 @@ void SelectAvatarFrame::endPause()
 
 void SelectAvatarFrame::makeEntry(int i, Container* page)
 {
-    const Value& item = _list.items[size_t(i)];
+    const Value& item = _list.items[i];
     const bool isNone = _list.zeroIsNone && item["bid"].integer() == 0;
     const Ref<Clip> tile = create(_list.tile);
     tile->setPosition(columnWidth * (1 + i % perPage), rowY);
@@ -87,21 +87,21 @@ void SelectAvatarFrame::makeEntry(int i, Container* page)
 void SelectAvatarFrame::showMark()
 {
     for (const auto& [i, entry] : _entries)
-        markChosen(*entry.button, _list.items[size_t(i)]["bid"].text() == _list.marked.text());
+        markChosen(*entry.button, _list.items[i]["bid"].text() == _list.marked.text());
 }
 
 void SelectAvatarFrame::onTapFashionBtn(int i, const Event& tap)
 {
     if (_isPausing || _isTurning || std::abs(tap.position.x() - _pressedAt) >= farthestTap)
         return;
-    _list.marked = _list.items[size_t(i)]["bid"];
+    _list.marked = _list.items[i]["bid"];
     showMark();
     pause();
-    _list.onPick(_list.items[size_t(i)]);
+    _list.onPick(_list.items[i]);
 }
 
 void SelectAvatarFrame::onTapDeleteBtn(int i)
 {
     if (!_isTurning)
-        _list.onDelete(_list.items[size_t(i)]);
+        _list.onDelete(_list.items[i]);
 }

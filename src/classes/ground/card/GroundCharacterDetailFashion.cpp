@@ -3,6 +3,8 @@
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 
+static const SymbolClass<GroundCharacterDetailFashion> symbol("GroundCharacterDetailFashion");
+
 namespace {
 
 // The question before an item is thrown away.
@@ -23,7 +25,6 @@ private:
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 };
 
-const SymbolClass<GroundCharacterDetailFashion> symbol("GroundCharacterDetailFashion");
 const SymbolClass<ConfirmDelete> confirmSymbol("GroundCharacterDetailFashionConfirmDelete");
 
 void showEverywhere(const Value& player)

@@ -5,11 +5,11 @@
 #include "info/GroundInformation.h"
 #include "qn/util/LoadChain.h"
 
+static const SymbolClass<GroundClubHouseSecretaryChangeEmblem> symbol("GroundClubHouseSecretaryChangeEmblem");
+
 namespace {
 
 using Page = GroundClubHouseSecretaryChangeEmblem;
-
-const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeEmblem");
 
 constexpr double itemStep = 136;
 constexpr TapLimit tapLimit{.x = 20};

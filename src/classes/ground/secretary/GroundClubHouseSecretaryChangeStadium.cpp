@@ -3,11 +3,11 @@
 #include "classes/common/library/DataPicture.h"
 #include "info/GroundInformation.h"
 
+static const SymbolClass<GroundClubHouseSecretaryChangeStadium> symbol("GroundClubHouseSecretaryChangeStadium");
+
 namespace {
 
 using Page = GroundClubHouseSecretaryChangeStadium;
-
-const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeStadium");
 
 constexpr QSizeF pictureSize(280, 180);
 

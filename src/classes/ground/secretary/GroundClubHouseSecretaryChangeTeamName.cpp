@@ -3,11 +3,11 @@
 #include "classes/common/maker/PlayerName.h"
 #include "info/GroundInformation.h"
 
+static const SymbolClass<GroundClubHouseSecretaryChangeTeamName> symbol("GroundClubHouseSecretaryChangeTeamName");
+
 namespace {
 
 using Page = GroundClubHouseSecretaryChangeTeamName;
-
-const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeTeamName");
 
 constexpr QColor placeholderColor(0x99, 0x99, 0x99);
 

@@ -3,11 +3,11 @@
 #include "classes/common/fashion/KitPicture.h"
 #include "info/GroundInformation.h"
 
+static const SymbolClass<GroundClubHouseSecretaryChangeUniform> symbol("GroundClubHouseSecretaryChangeUniform");
+
 namespace {
 
 using Page = GroundClubHouseSecretaryChangeUniform;
-
-const SymbolClass<Page> symbol("GroundClubHouseSecretaryChangeUniform");
 
 constexpr const char* colors[] = {"black", "white", "blue", "red", "yellow", "green", "purple"}; // as their buttons
 
