@@ -8,6 +8,10 @@ const char contentType[] = "application/octet-stream";
 HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique<httplib::Server>())
 {
     const auto serve = [this, &server](const httplib::Request& request, httplib::Response& response) {
+        if (request.has_header("Origin")) { // a page in the user's browser, which could play for him
+            response.status = 403;
+            return;
+        }
         send(server.answer(QString::fromStdString(request.path), QByteArray::fromStdString(request.body)), response);
     };
     _server->Get(".*", serve);

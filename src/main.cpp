@@ -92,6 +92,7 @@ try {
     } else {
         Settings::instance().setBaseUrl(options.address);
     }
+    closeToOthers(Platform::instance().storage);
 
     Runtime runtime;
     const auto session = qScopeGuard(&SocialInfo::end); // its screens may still ask for the runtime

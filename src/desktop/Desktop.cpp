@@ -60,6 +60,12 @@ void useDesktop()
     platform.browser = make<DesktopBrowser>();
 }
 
+void closeToOthers(const QDir& folder)
+{
+    folder.mkpath(".");
+    QFile::setPermissions(folder.path(), QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
+}
+
 void useTrialStore()
 {
     useLocalStore(make<TrialSheet>());

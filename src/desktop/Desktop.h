@@ -1,7 +1,12 @@
 // Fills the platform with what a desktop computer gives.
 #pragma once
 
+#include <QDir>
+
 void useDesktop();
+
+// Makes the folder, or closes one that is there: whoever can read the account's file can play as this user.
+void closeToOthers(const QDir& folder);
 
 // A computer has no store. The local server has one, in which nothing costs money.
 void useTrialStore();

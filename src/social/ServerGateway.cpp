@@ -160,7 +160,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         _screen->alert({.title = "セッションが切れました。", .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
     } else if (status == replyMessage) {
         trace(payload.text());
-        const QString text = payload.text();
+        const QString text = payload.text().left(2000); // more than a dialog shows
         _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = {ok, {}}});
     } else if (status == replyNone) {
         trace(payload.text());

@@ -100,6 +100,11 @@ TEST(ServerTest, servesOverHttp)
         EXPECT_EQ(client.Get(outside)->status, 404) << outside;
     EXPECT_TRUE(HttpServer(server, http->address().port()).address().isEmpty());
 
+    const auto fromAPage = client.Post(qPrintable(gatewayPath), {{"Origin", "https://elsewhere.example"}},
+        envelope("DOZID.readOne").toStdString(), "text/plain");
+    EXPECT_EQ(fromAPage->status, 403) << "a page in the user's browser could play for him";
+    EXPECT_TRUE(server.callsOf("DOZID.readOne").empty());
+
     server.silence("DOZID.readOne");
     client.set_read_timeout(10ms);
     for (int i = 0; i < 12; ++i) // silent requests must not use the server up

@@ -91,6 +91,15 @@ TEST_F(SoundTest, everyLoadCallsBackOnceAndKeepsOnlySounds)
     }
 }
 
+TEST_F(SoundTest, hoursInASmallFileAreSilentAndNotKept)
+{
+    load("/sound/a.mp3");
+    EXPECT_TRUE(http->answer({200, frame.repeated(13'000)}));
+    EXPECT_EQ(callbacks, 1);
+    EXPECT_EQ(sound->mp3(), "");
+    EXPECT_THAT(cached(), IsEmpty());
+}
+
 TEST_F(SoundTest, nextLoadOfTheSameObjectReplacesTheOneUnderWay)
 {
     load("/sound/a.mp3");

@@ -4,6 +4,7 @@
 #include "base/Trace.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
+#include "runtime/FreshImage.h"
 
 #include <QCache>
 #include <QCryptographicHash>
@@ -22,7 +23,7 @@ namespace {
 
 constexpr qint64 bytesPerPixel = 4;
 constexpr qint64 leastRememberedBytes = 4 * 1024;
-constexpr qint64 leastMappedBytes = 256 * 1024; // less is read sooner than mapped
+constexpr qint64 leastBytesApart = 256 * 1024;
 constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
@@ -80,21 +81,24 @@ std::optional<Value> parse(const QByteArray& file)
     return isWhole ? std::optional(Value::record(std::move(entries))) : std::nullopt;
 }
 
-// All of a file. A large one is mapped into memory: read into the heap, among small things, it would leave holes there.
+// All of a file. A large one lies in pages of its own: in the heap, among small things, it would leave holes there. It is
+// not mapped: what a damaged disk can't give, or another program cuts off, would end the game.
 std::shared_ptr<const QByteArray> contentsOf(const QString& path)
 {
-    const auto file = std::make_shared<QFile>(path);
-    if (!file->open(QIODevice::ReadOnly | QIODevice::Unbuffered))
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
         return std::make_shared<QByteArray>();
-    const qint64 size = file->size();
-    if (const uchar* const start = size < leastMappedBytes ? nullptr : file->map(0, size)) {
-        file->close();                                                        // what is mapped stays
-        const auto letGo = [file](const QByteArray* bytes) { delete bytes; }; // and of the file, which ends the mapping
-        return {new QByteArray(QByteArray::fromRawData(reinterpret_cast<const char*>(start), size)), letGo};
+    const qint64 size = file.size();
+    if (size < leastBytesApart) {
+        const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
+        bytes->resize(std::max<qint64>(0, file.read(bytes->data(), size)));
+        return bytes;
     }
-    const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
-    bytes->resize(std::max<qint64>(0, file->read(bytes->data(), size)));
-    return bytes;
+    QImage pages = freshImage({int(size / bytesPerPixel) + 1, 1});
+    char* const start = reinterpret_cast<char*>(pages.bits());
+    const qint64 count = start ? std::max<qint64>(0, file.read(start, size)) : 0;
+    const auto letGo = [pages](const QByteArray* bytes) { delete bytes; };
+    return {new QByteArray(QByteArray::fromRawData(start, count)), letGo};
 }
 
 void remember(const QFileInfo& file, const KeyValueStore::View& view)

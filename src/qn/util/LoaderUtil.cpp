@@ -29,7 +29,9 @@ QImage imageFrom(const KeyValueStore::View& stored)
     const qint64 width = stored.data["width"].integer();
     const qint64 height = stored.data["height"].integer();
     const QByteArray pixels = stored.data["bmd"].bytes();
-    if (pixels.isEmpty() || pixels.size() != width * height * bytesPerPixel)
+    const bool isWhole = width > 0 && width <= pixels.size() && pixels.size() % (width * bytesPerPixel) == 0
+        && pixels.size() / (width * bytesPerPixel) == height;
+    if (!isWhole)
         return {};
     using View = KeyValueStore::View;
     return QImage(

@@ -51,6 +51,16 @@ QImage shown(const QImage& decoded)
     return image;
 }
 
+// A few bytes of a PNG file's packed text can unpack to megabytes, and each scan of a JPEG file passes over the whole
+// picture. Photographs have a few of either.
+bool isModest(const QByteArray& file)
+{
+    constexpr qsizetype mostTexts = 8;
+    constexpr qsizetype mostScans = 100;
+    const QByteArrayView scan("\xff\xda\0", 3); // its head is short
+    return file.count("zTXt") + file.count("iTXt") <= mostTexts && file.count(scan) <= mostScans;
+}
+
 } // namespace
 
 Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done)
@@ -72,6 +82,8 @@ Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> do
 QImage readPicture(const QByteArray& file)
 {
     constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // as many as the finest picture of all of it
+    if (!isModest(file))
+        return {};
     for (const char* format : {"PNG", "JPEG"}) {
         QBuffer bytes;
         bytes.setData(file);

@@ -56,6 +56,20 @@ int frameLength(QByteArrayView bytes)
     return bits && sampleRate ? (isFull ? 144 : 72) * bits / sampleRate + padding : 0;
 }
 
+// It is decoded as a whole, and a second takes 180 KB then, however few bytes it comes in. Players search for the next
+// frame behind what is none.
+bool isShort(QByteArrayView bytes)
+{
+    constexpr int mostFrames = 12'000; // five minutes
+    int frames = 0;
+    for (qsizetype at = 0; at < bytes.size() && frames <= mostFrames;) {
+        const int length = frameLength(bytes.sliced(at));
+        frames += length > 0;
+        at += std::max(1, length);
+    }
+    return frames <= mostFrames;
+}
+
 // Whether this is a sound: whole MP3 frames, after the tag that may come first. The end may be cut, or hold tags of any
 // kind: players pass over both.
 bool isSound(QByteArrayView bytes)
@@ -71,7 +85,7 @@ bool isSound(QByteArrayView bytes)
             return false;
         bytes = bytes.sliced(length);
     }
-    return true;
+    return isShort(bytes);
 }
 
 } // namespace
@@ -86,7 +100,7 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
     _mp3.clear();
     const auto onAnswer = [=, this](const HttpAnswer& answer) {
         _request = nullptr;
-        if (answer.ok())
+        if (answer.ok() && isShort(answer.body))
             _mp3 = answer.body;
         else
             trace("SOUND : " + path + ' ' + answer.error);
