@@ -75,11 +75,11 @@ def turned(shapes):
 
 
 RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 236), (250, 240), (334, 246), (334, 160), width=4)
-HALF_TURN = arrow((84, 104), (100, 24), (250, 14), (282, 88), width=4)
+HALF_TURN = arrow((118, 72), (140, 24), (262, 4), (312, 92), width=3.5)
 
 STRATEGIES = {  # in the order of their pictures' numbers
     "counter-attack": zone(14, 14, 120, 229, BLUE) + both_sides(arrow((124, 76), (180, 62), (240, 68), (286, 90))),
-    "the bolted door": zone(14, 14, 140, 229, BLUE) + [*outlined("M154 50V231", BLUE, 8)] + padlock(154, 44),
+    "the bolted door": zone(14, 14, 122, 229, BLUE) + [*outlined("M136 50V231", BLUE, 4)] + padlock(136, 36),
     "flair": arrow((120, 200), (190, 250), (250, 170), (216, 120), (190, 84), (150, 130), (196, 156),
                    (250, 184), (250, 40), (320, 96), colour=PINK)
     + sparkle(348, 78, 13) + sparkle(262, 226, 12) + sparkle(150, 40, 11),
