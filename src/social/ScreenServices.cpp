@@ -10,7 +10,7 @@
 namespace {
 
 constexpr Seconds fadeTime = 0.2s;
-constexpr Seconds patience = 0.25s; // before the user sees that the game is loading
+constexpr Seconds patience = 0.5s; // before the user sees that the game is loading
 constexpr Seconds appearance = 0.1s;
 constexpr Seconds breath = 0.1s;        // between two loads that are one to the user
 constexpr Seconds dissolveTime = 0.12s; // from one scene to the next
@@ -41,6 +41,8 @@ void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
 int ScreenServices::startLoading()
 {
     ++_lastAsker;
+    if (_lastLoading)
+        _lastLoading->removeFromParent();
     if (_loadingFlag)
         return _lastAsker;
     ButtonMotion::dropPendingActions();
@@ -69,12 +71,27 @@ void ScreenServices::stopLoading(int asker)
 
 void ScreenServices::stopLoading()
 {
-    if (std::exchange(_loadingFlag, false))
+    if (std::exchange(_loadingFlag, false)) {
         _loadingEnd = Runtime::instance().clock.now();
+        fadeLoading();
+    }
     if (!_loading)
         return;
     _loading->removeFromParent();
     stopAll(_loading);
+}
+
+// Else whoever has waited a little longer than the patience sees the screen go dark and bright again at once. What
+// fades is only its picture: the next call finds the indicator ready.
+void ScreenServices::fadeLoading()
+{
+    if (!_alerts.empty() || _loading->opacity() == 0)
+        return;
+    const Ref<Picture> last = Picture::of(*_loading);
+    last->setOpacity(_loading->opacity());
+    Runtime::instance().overlay->addChild(last);
+    vanish(last);
+    _lastLoading = last;
 }
 
 void ScreenServices::addOnStage(DisplayObject* object)

@@ -46,6 +46,7 @@ public:
 
 private:
     void holdBackLoading(); // until the waiting gets long
+    void fadeLoading();
     void dissolve();
     void onBlack();
     void onBackFromBlack();
@@ -55,6 +56,7 @@ private:
     void onAnswer(int button);
 
     Ref<Clip> _loading;
+    Weak<Picture> _lastLoading; // while it fades
     bool _loadingFlag = false;
     int _lastAsker = 0;
     std::chrono::nanoseconds _loadingEnd{-1h};

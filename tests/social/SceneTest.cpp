@@ -178,7 +178,7 @@ TEST_F(SceneTest, theIndicatorIsSeenOnlyWhenTheWaitingIsLong)
         return game.part("Loading").opacity();
     };
     info.startLoading();
-    EXPECT_EQ(opacityAfter(0.2s), 0);
+    EXPECT_EQ(opacityAfter(0.45s), 0);
     info.stopLoading();
     info.startLoading(); // for the next page of the same list
     EXPECT_EQ(opacityAfter(0.2s), 1);

@@ -3,6 +3,7 @@
 #include "base/Lot.h"
 #include "classes/common/library/DataPicture.h"
 #include "info/StartInfo.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "sound/SocialSound.h"
 
@@ -46,5 +47,6 @@ void StartConference::awaitTap()
 void StartConference::logIn()
 {
     endLife();
+    SocialInfo::instance().screen().holdPicture();
     SocialInfo::instance().writeLogin();
 }

@@ -2,6 +2,7 @@
 #include "classes/common/host/LiftedParts.h"
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/match/MatchViewer.h"
+#include "runtime/Picture.h"
 #include "social/SceneNavigator.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Game.h"
@@ -120,6 +121,26 @@ TEST_F(HostTest, theMenuComesBackInWhateverOrderScreensClose)
     EXPECT_EQ(info.menu->returnBtn->x(), 56);
     game.tap("returnBtn");
     EXPECT_TRUE(!next->onDisplay() && game.shows("groundBtn") && !game.shows("returnBtn"));
+}
+
+TEST_F(HostTest, noDarkMomentIsSeenWhereADialogWas)
+{
+    const auto addPaper = [](Container* to, QSize size) {
+        QImage image(size, QImage::Format_RGB32);
+        image.fill(Qt::white);
+        to->addChild(make<Picture>(image));
+    };
+    const Ref<Host> dialog = make<Host>();
+    addPaper(host, {stageWidth, stageHeight});
+    addPaper(dialog, {300, 200});
+    host->page.show({.place = SubScreen::Dialog}, dialog);
+    game.wait(0.3s);
+    const auto lightness = [this](int x) { return game.picture().pixelColor(x, 400).lightness(); };
+    EXPECT_LT(lightness(300), 150);
+    host->page.close();
+    for (int frame = 0; frame < 5; ++frame, game.wait(0.034s))
+        EXPECT_GT(lightness(600), 250);
+    EXPECT_EQ(lightness(300), 255);
 }
 
 TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)

@@ -1,6 +1,9 @@
 #include "classes/common/host/SubScreen.h"
 
 #include "chara/ChatterCharacter.h"
+#include "runtime/Canvas.h"
+#include "runtime/FreshImage.h"
+#include "runtime/Picture.h"
 #include "runtime/Runtime.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
@@ -61,10 +64,10 @@ public:
         const Ref<Screen> screen = std::exchange(_screen, nullptr);
         if (!screen)
             return;
+        if (_filter)
+            fade(*screen);
         screen->remove();
         screen->removeFromParent();
-        if (_filter)
-            ScreenServices::vanish(_filter);
         if (!std::exchange(_shown, false))
             return stopOwnLoading();
         if (_options.place != Inside)
@@ -76,6 +79,25 @@ public:
 private:
     // Unless somebody has asked for the indicator since.
     void stopOwnLoading() const { SocialInfo::instance().screen().stopLoading(_indicator); }
+
+    // A dialog and its dimming go as one picture: else the dimming alone would be seen for a dark moment. Under what
+    // has hidden the whole stage nobody has seen it.
+    void fade(const Screen& screen) const
+    {
+        constexpr QSizeF stage(stageWidth, stageHeight);
+        if (screen.stageMatrix().mapRect(screen.bounds()).contains({{}, stage}))
+            return _filter->removeFromParent();
+        const double scale = Runtime::instance().displayScale;
+        QImage image = clearImage((stage * scale).toSize());
+        Strokes strokes;
+        const Canvas canvas(strokes, image.size(), QTransform::fromScale(scale, scale));
+        screen.draw(canvas); // from the top down
+        _filter->draw(canvas);
+        paintStrokes(image, strokes);
+        _filter->removeChildren();
+        _filter->addChild(make<Picture>(image, scale));
+        ScreenServices::vanish(_filter);
+    }
 
     void showReplaced(bool visible) const
     {

@@ -36,6 +36,7 @@ void GroundFriendList::readAgain()
 
 void GroundFriendList::onSuccessRead(const Value& reply)
 {
+    _friends.clear();
     for (const Value& record : reply["friends"])
         _friends.push_back({record, record["is_priority"].integer() == 1});
     std::ranges::stable_partition(_friends, &Friend::marked);
@@ -105,7 +106,7 @@ void GroundFriendList::onTapDecideBtn()
     }
     if (uids.size() == 0)
         return;
-    callLoading("writeUserPriorityFriends", {{"friends", uids}}, {this, &GroundFriendList::readAgain});
+    callLoading("writeUserPriorityFriends", {{"friends", uids}}, {this, &GroundFriendList::read});
 }
 
 void GroundFriendList::onTapDeleteBtn(const Value& player)
