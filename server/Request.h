@@ -4,7 +4,7 @@
 //     {
 //         const Value goods = request.read("readGoodsDrinkList/goods/gid={args/gid}");
 //         request.pay(goods["price"].integer());
-//         request.add("world/drinks/stock/" + goods["bid"].text(), 1);
+//         giveDrink(request, goods["bid"].integer(), goods["count"].integer());
 //     }
 //     const Command payDrinkCommand("DOZID.writePayDrink", {"gid"}, payDrink);
 //

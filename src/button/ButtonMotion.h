@@ -1,6 +1,6 @@
 // What every button does: it swells under the finger, springs back with a sound, and acts once for one tap.
 //
-//     shopBtn->onExecute({this, &CityMain::openShop});
+//     _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
 //     row->onExecute({this, [=, this] { openTeam(i); }}, {.y = 20}); // in a list that scrolls up and down
 //
 // A symbol becomes a button by game:class="ButtonMotion". Its art lies around (0, 0): from there it swells, to scale 1

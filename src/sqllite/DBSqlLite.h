@@ -1,6 +1,6 @@
 // A SQLite database in the storage folder, one statement at a time.
 //
-//     db->execute({this, &SoccerMain::onSuccessUpdate}, {this, &SoccerMain::onFaultUpdate},
+//     db->execute({this, &SoundSwitch::onStored}, {this, &SoundSwitch::onFault},
 //         "UPDATE user_data SET sound = :sound", {{"sound", 1}});
 //
 // The callbacks run before the call returns, so that a chain of statements is done within the first call; with

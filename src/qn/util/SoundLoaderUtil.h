@@ -1,6 +1,6 @@
 // A sound that loads itself: from the server the first time, from the device ever after.
 //
-//     sound->loadurl(baseUrl, "/sound/bgm_top.mp3", {this, &SoccerMain::onCompleteLoadSound});
+//     sound->loadurl(baseUrl, "/sound/bgm_top.mp3", {this, [=, this] { onCompleteSound(i, next); }});
 //
 // Every load ends in exactly one callback, unless the next load of the same object replaces it. A sound that could not
 // be loaded is silent.

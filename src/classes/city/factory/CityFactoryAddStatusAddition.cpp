@@ -59,7 +59,7 @@ void CityFactoryAddStatusAddition::onSuccessRead(const Value& reply)
         if (recipe["materials"].size() == _ability["rare"].integer())
             _recipes.push_back(recipe);
     }
-    std::ranges::stable_partition(_recipes, isUsable);
+    std::stable_partition(_recipes.begin(), _recipes.end(), isUsable);
     _box->init({.count = int(_recipes.size()),
         .symbol = "CityFactoryAddStatusAdditionList",
         .pitch = rowPitch,

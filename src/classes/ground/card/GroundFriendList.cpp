@@ -39,7 +39,7 @@ void GroundFriendList::onSuccessRead(const Value& reply)
     _friends.clear();
     for (const Value& record : reply["friends"])
         _friends.push_back({record, record["is_priority"].integer() == 1});
-    std::ranges::stable_partition(_friends, &Friend::marked);
+    std::stable_partition(_friends.begin(), _friends.end(), std::mem_fn(&Friend::marked));
 
     const int count = int(_friends.size());
     _numTxt->setText(count);

@@ -96,7 +96,7 @@ void GroundGiveDrink::armEntry(size_t kind)
     for (const auto& [name, count] : {std::pair{"oneBtn", 1}, {"tenBtn", 10}}) {
         ButtonMotion& button = _kinds[kind].userEntry->part<ButtonMotion>(name);
         button.setVisible(!_kinds[kind].ofNpc.isNothing());
-        button.onExecute({this, [=, this] { move(kind, count); }}, _box->tapLimit());
+        button.onExecute({this, [=, this, count = count] { move(kind, count); }}, _box->tapLimit());
     }
     showLeft(_kinds[kind]);
 }

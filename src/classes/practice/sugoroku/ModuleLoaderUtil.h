@@ -1,6 +1,6 @@
 // An animated drawing that loads itself: from the server the first time, from the device ever after.
 //
-//     layer->loadurl(info.dataUrl(), "/sugoroku/back_park.svg", {this, &BoardField::onCompleteBack});
+//     module->loadurl(baseUrl, "/sugoroku/back_park.svg", next);
 //
 // A loader loads once, and ends in exactly one callback. A module that could not be loaded leaves it empty.
 // runtime/ForeignModule.h tells what a module may hold.

@@ -2,8 +2,8 @@
 // (`PracticeStatusUp`, `PracticeCardMovie`, `PracticeDiceMovie`, `PracticeGiftMovie`, `PracticeMoneySlot`,
 // `PracticeStadiumZenySlot`), lays it into its event layer, and removes it when it has called `onReturn`.
 //
-//     void PracticeDiceMovie::init(const SquareStop& stop) { _onReturn = stop.onReturn; … }
-//     void PracticeDiceMovie::onFadedOut() { _onReturn(_value); }
+//     void PracticeStatusUp::init(const SquareStop& stop) { _stop = stop; … }
+//     void PracticeStatusUp::onCompleteStatusUp() { _stop.onReturn(0); }
 //
 // An event counts what it gives into PracticeConfig. Only status points and rolls go through the board. All but the
 // duel wait for a tap first: see TapEvent.h.
