@@ -18,6 +18,14 @@ int Clip::frameCount() const
     return _symbol ? _symbol->frameCount : 1;
 }
 
+bool Clip::decides() const
+{
+    const auto saysSo = [this](const SymbolPart& part) {
+        return part.symbol && part.symbol->decides.value_or(false) && part.standsOn(_frame);
+    };
+    return _symbol && _symbol->decides.value_or(std::ranges::any_of(_symbol->parts, saysSo));
+}
+
 void Clip::gotoAndStop(int frame)
 {
     _playing = false;

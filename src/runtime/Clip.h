@@ -50,6 +50,7 @@ public:
     }
 
     const Symbol* symbol() const { return _symbol.get(); }
+    bool decides() const; // by its drawing, or by what that has on this frame
 
 protected:
     void paint(const Canvas& canvas) const override;

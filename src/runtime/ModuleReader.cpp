@@ -250,6 +250,8 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     if (const std::vector<double> n = readNumbers(node, "game:window", 4); !n.empty())
         symbol.window = QRectF(n[0], n[1], n[2], n[3]);
     symbol.sharp |= node.attribute("game:sharp").as_bool();
+    if (const pugi::xml_attribute decides = node.attribute("game:decides"))
+        symbol.decides = decides.as_bool();
     if (const std::vector<double> n = readNumbers(node, "game:edges", 4); !n.empty())
         draft.edges = QMargins(int(n[0]), int(n[1]), int(n[2]), int(n[3]));
 
@@ -515,8 +517,8 @@ std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const 
 
 void ModuleReader::checkAttributes(const pugi::xml_node& node) const
 {
-    constexpr std::string_view known[] = {"box", "class", "copies", "edges", "frames", "input", "keys", "like", "mask",
-        "max", "fixed", "on", "open", "part", "sharp", "step", "stop", "window", "wrap"};
+    constexpr std::string_view known[] = {"box", "class", "copies", "decides", "edges", "frames", "input", "keys",
+        "like", "mask", "max", "fixed", "on", "open", "part", "sharp", "step", "stop", "window", "wrap"};
     for (const pugi::xml_attribute& attribute : node.attributes()) {
         if (!isOwnAttribute(attribute))
             continue;

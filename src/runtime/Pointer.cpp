@@ -37,6 +37,9 @@ void Pointer::press(QPointF position)
 {
     if (_down) // a second finger, or a release that got lost
         release(_position);
+    if (!heeds(position))
+        return;
+    _lastPress = Runtime::instance().clock.now();
     _position = position;
     _moved.reset();
     _down = true;
@@ -51,6 +54,17 @@ void Pointer::pressAgain(QPointF position)
 {
     if (_lastControl == controlOf(reached(position)))
         press(position);
+}
+
+bool Pointer::heeds(QPointF position) const
+{
+    constexpr Seconds untilSeen = 1.5s;
+    constexpr double samePlace = 40; // no finger meets it exactly
+    const bool tapsOn
+        = Runtime::instance().clock.now() - _lastPress < untilSeen && QLineF(_position, position).length() < samePlace;
+    const DisplayObject* const control = controlOf(reached(position));
+    const Clip* const clip = dynamic_cast<const Clip*>(control);
+    return !tapsOn || control == _lastControl || !clip || !clip->decides();
 }
 
 void Pointer::move(QPointF position)

@@ -1,6 +1,7 @@
 // The finger: turns touches of the stage into notices for display objects, and carries what is being dragged.
 #pragma once
 
+#include "runtime/Clock.h"
 #include "runtime/DisplayObject.h"
 
 #include <optional>
@@ -15,6 +16,10 @@ public:
     void move(QPointF position);       // told at the next frame
     void release(QPointF position);
     void wheel(QPointF position, QPointF way);
+
+    // Whoever taps on in one place means what he tapped there first. What has come up since, and decides something, is
+    // not pressed before he can have seen it.
+    bool heeds(QPointF position) const;
 
     void runFrame(); // tells the last move since the frame before
 
@@ -33,6 +38,7 @@ private:
     bool _down = false;
     Ref<DisplayObject> _pressed;
     Weak<DisplayObject> _lastControl;
+    std::chrono::nanoseconds _lastPress{-1h};
 
     Weak<DisplayObject> _dragged;
     QPointF _grip; // from the finger to the dragged object's place, in its parent's units

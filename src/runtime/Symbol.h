@@ -62,6 +62,7 @@ struct Symbol {
     QRectF window;                 // clips everything inside; empty: none
     bool sharp = false;            // what is in it is drawn for the scale at which it stands
     bool hasEdges = false;         // its art can be stretched
+    std::optional<bool> decides;   // a tap on it spends something, or can't be taken back; none: see its parts
 
     bool isOneDrawing() const; // nothing moves in it, and code finds nothing in it
 };

@@ -17,8 +17,6 @@ namespace {
 constexpr int tellingFrame = 1;
 constexpr int askingFrame = 2;
 constexpr int forGoodFrame = 3;
-constexpr int goldFrame = 1; // of the button that agrees
-constexpr int redFrame = 2;
 constexpr double narrowestPanel = 580;
 constexpr double sideRoom = 44;   // beside the message, the title bar, and the title in its bar
 constexpr double headRoom = 66;   // from the panel's upper edge to the message
@@ -75,7 +73,7 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     const int frame = alert.button2.text.isEmpty() ? tellingFrame : alert.forGood ? forGoodFrame : askingFrame;
     gotoAndStop(frame);
     _badge->gotoAndStop(std::min(frame, askingFrame));
-    _button1->gotoAndStop(alert.forGood ? redFrame : goldFrame);
+    _button1->gotoAndStop(frame);
 
     // A title that stands alone is the message.
     const bool isTitleAlone = alert.message.isEmpty();

@@ -253,7 +253,9 @@ void Game::wait(Seconds time)
 
 void Game::tap(const QString& part)
 {
-    tapAt(pointOn(part));
+    const QPointF place = pointOn(part);
+    waitFor([&] { return runtime.pointer.heeds(place); }, 2s); // whoever looks for a part does not tap on and on
+    tapAt(place);
 }
 
 void Game::tapAt(QPointF position)

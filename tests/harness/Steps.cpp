@@ -51,7 +51,8 @@ QPointF placeOf(Game& game, const QString& target)
 
 void tap(Game& game, const Words& words)
 {
-    game.tapAt(placeOf(game, words.left));
+    const QPointF place = placeOf(game, words.left);
+    words.left.contains(',') ? game.tapAt(place) : game.tap(words.left);
 }
 
 void drag(Game& game, const Words& words)

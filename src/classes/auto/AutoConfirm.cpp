@@ -1,7 +1,5 @@
 #include "classes/auto/AutoConfirm.h"
 
-#include "runtime/Clock.h"
-
 static const SymbolClass<AutoConfirm> symbol("AutoConfirm");
 
 namespace {
@@ -13,7 +11,6 @@ constexpr struct {
 } offers[] = {{"btn01", 1, 75}, {"btn02", 2, 200}, {"btn03", 3, 300}, {"btn04", 5, 600}};
 
 constexpr int aroundNumber = 2; // letters
-constexpr Seconds doubleTap = 0.4s;
 
 } // namespace
 
@@ -24,17 +21,9 @@ void AutoConfirm::init(
     _handlers = handlers;
     _card->show(type, kinds);
     _returnBtn->onExecute(std::move(onReturn));
+    _timedBtn->onExecute({this, &AutoConfirm::startTimedRun});
     for (const auto& [button, tickets, practices] : offers)
         showOffer(part<ButtonMotion>(button), tickets, practices);
-    after(doubleTap, {this, &AutoConfirm::armOffers});
-}
-
-// They lie where the coach was tapped, and spend without a question: a tap too many must not reach them.
-void AutoConfirm::armOffers()
-{
-    _timedBtn->onExecute({this, &AutoConfirm::startTimedRun});
-    for (const auto& offer : offers)
-        part<ButtonMotion>(offer.button).onExecute({this, [=, this] { runForTickets(offer.tickets); }});
 }
 
 void AutoConfirm::showOffer(ButtonMotion& button, int tickets, int practices)
@@ -43,6 +32,7 @@ void AutoConfirm::showOffer(ButtonMotion& button, int tickets, int practices)
     TextField& countText = button.part<TextField>("countText");
     countText.setText(QString("練習%1回分").arg(practices));
     countText.setColor(Qt::yellow, aroundNumber, int(countText.text().size()) - aroundNumber);
+    button.onExecute({this, [=, this] { runForTickets(tickets); }});
 }
 
 void AutoConfirm::startTimedRun()

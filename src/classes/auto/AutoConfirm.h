@@ -17,7 +17,6 @@ public:
 
 private:
     void showOffer(ButtonMotion& button, int tickets, int practices);
-    void armOffers();
     void startTimedRun();
     void runForTickets(int tickets);
     void onSuccessTickets(const Value& result);

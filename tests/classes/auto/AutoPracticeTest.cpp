@@ -39,14 +39,6 @@ TEST_F(AutoPracticeTest, afterALostAnswerTheTicketsAreCountedAgainAndTheChoiceSt
     EXPECT_EQ(game.text("AutoMain.countText"), "2枚");
 }
 
-TEST_F(AutoPracticeTest, aDoubleTapOnACoachSpendsNothing)
-{
-    take("road:auto/choice tap:568,340 wait:0.2 tap:568,340");
-    EXPECT_TRUE(game.server.callsOf("DOZID.writeExecTicketPractice").empty());
-    take("tap:568,340");
-    EXPECT_EQ(game.server.callsOf("DOZID.writeExecTicketPractice").size(), 1u);
-}
-
 TEST_F(AutoPracticeTest, itemsMayComeUnderAnyNumbers)
 {
     const Value item{{"filename", "/drink/attack.png"}, {"count", 2}};

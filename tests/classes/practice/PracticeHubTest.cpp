@@ -96,7 +96,8 @@ TEST_F(PracticeHubTest, aPracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenSt
     enter();
     tap({"basicBtn", "stk_power", "stk_speed", "nextBtn"});
     const QPointF start = game.pointOn("startBtn");
-    for (int i = 0; i < 4; ++i)
+    game.tap("startBtn");
+    for (int i = 0; i < 3; ++i)
         game.tapAt(start);
     game.settle();
     EXPECT_EQ(game.server.callsOf("DOZID.readSugorokuInfo").size(), 1u);

@@ -1,0 +1,29 @@
+// Somebody taps on in one place, since nothing seems to happen, and faster than he reads what has come up there.
+#include "tests/harness/Steps.h"
+
+#include <gtest/gtest.h>
+
+TEST(TappingOnTest, spendsNothingBeforeItCanBeSeen)
+{
+    constexpr struct {
+        const char *way, *place, *command;
+    } cases[] = {
+        {"road:auto/choice", "568,330", "DOZID.writeExecTicketPractice"}, // an offer lies on the coach
+        {"road:auto/tooFew", "568,400", "DOZID.writeExecTicketPractice"}, // and under the dialog's OK
+        {"road:secretary/stadiums", "534,405", "DOZID.writeChangeTeamStadium"},
+        {"road:secretary/designs", "534,405", "DOZID.writeChangeTeamUniformHome"},
+        {"road:secretary/name type:top.teamNameNewTxt=若葉", "666,422", "DOZID.writeChangeTeamName"},
+        {"road:transfer/chosen", "760,425", "DOZID.writeMoveTeam"}, // under はい
+    };
+    for (const auto& [way, place, command] : cases) {
+        Game game(Game::usedDevice());
+        takeSteps(game, QString(way).split(' '));
+        const QString tap = QString("tap:") + place;
+        const size_t calls = game.server.callsOf(command).size();
+        for (int i = 0; i < 3; ++i)
+            takeSteps(game, {tap, "wait:0.3"}); // half a second apart
+        EXPECT_EQ(game.server.callsOf(command).size(), calls) << way;
+        takeSteps(game, {"wait:1", tap});
+        EXPECT_EQ(game.server.callsOf(command).size(), calls + 1) << way;
+    }
+}
