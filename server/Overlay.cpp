@@ -3,6 +3,15 @@
 #include "server/ReplyReader.h"
 #include "server/ValuePath.h"
 
+// What was laid over the main player goes with him when the user changes to another one.
+static QStringList placeIn(const Value& played, const Value& laid, QStringList steps)
+{
+    const QString covered = laid["main"]["iid"].text();
+    if (steps.first() == "main" && played["main"]["iid"].text() != covered)
+        steps = QStringList{"others", "iid=" + covered} + steps.sliced(1);
+    return steps;
+}
+
 Overlay::Overlay(const QString& folder, const QString& situation) : _folder(folder), _situation(situation)
 {
     ReplyFiles files(folder, situation);
@@ -67,12 +76,13 @@ void Overlay::uncover(const QString& name, const Subject& subject, Value& played
         const QStringList steps = path.split('/');
         const std::optional<Value> before = findPart(subject.before, steps);
         const std::optional<Value> laid = findPart(subject.laid, steps);
-        const std::optional<Value> now = findPart(played, steps);
+        const QStringList place = placeIn(played, subject.laid, steps);
+        const std::optional<Value> now = findPart(played, place);
         if (now == laid && before)
-            editPart(played, steps) = *before;
+            editPart(played, place) = *before;
         else if (now == laid)
-            removePart(played, steps);
+            removePart(played, place);
         else if (now && before && steps.contains("status")) // has grown by as much
-            editPart(played, steps) = before->integer() + now->integer() - laid->integer();
+            editPart(played, place) = before->integer() + now->integer() - laid->integer();
     }
 }

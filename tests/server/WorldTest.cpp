@@ -232,6 +232,26 @@ TEST_F(WorldTest, aSituationLastsAsLongAsItIsPlayed)
     }
 }
 
+TEST_F(WorldTest, aSituationLeavesAPlayerWhoIsNoLongerTheMainOne)
+{
+    const auto speeds = [this] {
+        std::map<QString, qint64> all;
+        for (const Value& player : ask("readMySubPlayers")["players"])
+            all[player["name"].text()] = player["status"]["speed"].integer();
+        return all;
+    };
+    logIn("local-player");
+    const auto ordinary = speeds();
+    ASSERT_EQ(ordinary.size(), 2u);
+    restart("fully-grown");
+    logIn("local-player");
+    EXPECT_NE(speeds(), ordinary);
+    ask("writeChangeMainPlayer", {{"iid", 59001}});
+    restart();
+    logIn("local-player");
+    EXPECT_EQ(speeds(), ordinary);
+}
+
 TEST_F(WorldTest, aStoredSubjectGainsWhatIsNewInItsFile)
 {
     storage.write("world.json", R"({"shared": {}, "accounts": {"a": {"purse": {"money": 7}}}})");
