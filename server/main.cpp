@@ -1,4 +1,6 @@
 // localserver [--port N] [--situation NAME] [--world FILE]: serves until it is interrupted.
+#include "base/SourcePath.h"
+#include "platform/Platform.h"
 #include "server/HttpServer.h"
 
 #include <QCommandLineParser>
@@ -23,6 +25,7 @@ int main(int argc, char** argv)
     sigaddset(&interrupts, SIGTERM);
     pthread_sigmask(SIG_BLOCK, &interrupts, nullptr); // before any thread starts: only sigwait hears them
 
+    Platform::instance().package = QDir(sourcePath("modules")); // its settings hold the cipher's key
     LocalServer server;
     try {
         server.setSituation(options.value("situation"));

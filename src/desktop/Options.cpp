@@ -16,7 +16,18 @@ void require(bool holds, const QString& complaint)
 bool isWebAddress(const QString& text)
 {
     const QUrl url(text, QUrl::StrictMode);
-    return (url.scheme() == "http" || url.scheme() == "https") && !url.host().isEmpty();
+    return (url.scheme() == "http" || url.scheme() == "https") && !url.host().isEmpty() && !url.hasQuery()
+        && !url.hasFragment();
+}
+
+// One for each server, however its address is written. Enciphered as in an address, so that no part of it is a folder.
+QString hostOf(QUrl server)
+{
+    if (server.port() == (server.scheme() == "https" ? 443 : 80))
+        server.setPort(-1);
+    const QString place
+        = server.toString(QUrl::RemoveScheme | QUrl::RemoveUserInfo | QUrl::NormalizePathSegments | QUrl::FullyEncoded);
+    return QUrl::toPercentEncoding(place.split('/', Qt::SkipEmptyParts).join('/'));
 }
 
 } // namespace
@@ -51,4 +62,5 @@ Options::Options(const QStringList& arguments, const QStringList& situations)
     require(isWebAddress(address), '"' + address + "\" is no server's address; one is like https://host/");
     require(!trial && !parser.isSet(situationOption),
         "--situation and --trial are for the local server, not for --server.");
+    host = hostOf(address);
 }

@@ -13,6 +13,7 @@ struct Options {
 
     QString help;    // what to print in place of playing; mostly ""
     QString address; // of the game server; "" for a local one
+    QString host;    // a name for that server, fit for a folder
     QString situation;
     bool trial;
 };

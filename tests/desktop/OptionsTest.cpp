@@ -35,6 +35,22 @@ TEST(OptionsTest, startTheGameAsAsked)
     EXPECT_THAT(read({"--help"}).help.toStdString(), AllOf(HasSubstr("Usage: ./run "), HasSubstr("half-time")));
 }
 
+TEST(OptionsTest, nameAFolderForEachServer)
+{
+    const std::pair<const char*, const char*> folders[] = {
+        {"https://game.example/", "game.example"},
+        {"http://GAME.example", "game.example"},
+        {"https://user:word@game.example:443//", "game.example"},
+        {"http://game.example:443/", "game.example%3A443"},
+        {"http://127.0.0.1:8080/Test/", "127.0.0.1%3A8080%2FTest"},
+        {"http://127.0.0.1:8080/a/../Test", "127.0.0.1%3A8080%2FTest"},
+        {"https://game.example/../..", "game.example"},
+        {"https://game.example/a%2Fb", "game.example%2Fa%252Fb"},
+    };
+    for (const auto& [address, folder] : folders)
+        EXPECT_EQ(read({"--server", address}).host, folder) << address;
+}
+
 TEST(OptionsTest, sayWhatIsWrong)
 {
     const std::pair<QStringList, const char*> cases[] = {
@@ -45,6 +61,7 @@ TEST(OptionsTest, sayWhatIsWrong)
         {{"--server", ""}, "\"\""},
         {{"--server", "ftp://game.example/"}, "\"ftp://game.example/\""},
         {{"--server", "https://"}, "\"https://\""},
+        {{"--server", "https://game.example/?a=1"}, "a=1"},
         {{"--server", "https://game.example/", "--trial"}, "--trial"},
         {{"--server", "https://game.example/", "--situation", "half-time"}, "--situation"},
     };
