@@ -45,6 +45,12 @@ void callLoading(const QString& command, Value args, Handler<const Value&> onSuc
         std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true);
 }
 
+void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
+{
+    SocialInfo::instance().amfService(
+        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true, true);
+}
+
 void tell(const QString& text, Handler<> onOk)
 {
     SocialInfo::instance().alert({}, text, "OK", std::move(onOk));

@@ -43,6 +43,10 @@ void call(const QString& command, Value args, Handler<const Value&> onSuccess, H
 // The same under the loading indicator, which is down again when `onSuccess` runs.
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
 
+// The same for a change of which `onEnd` finds out what has become of it. Without an answer the user is not asked then
+// whether to send it again.
+void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd);
+
 // Dialogs of one sentence: with OK; with はい and いいえ. Others: SocialInfo::alert.
 void tell(const QString& text, Handler<> onOk = {});
 void ask(const QString& question, Handler<> onYes, Handler<> onNo = {});

@@ -36,13 +36,13 @@ ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& 
 {
 }
 
-void ServerGateway::send(
-    OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, bool loading)
+void ServerGateway::send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args,
+    Handler<> onEnd, bool loading, bool once)
 {
     _inDoubt |= dropQuietCall();
     const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, _isQuiet ? nobody : indicator, _isQuiet});
+        std::move(onEnd), loading, once, _isQuiet ? nobody : indicator, _isQuiet});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -199,13 +199,16 @@ void ServerGateway::onTimeout()
 
 void ServerGateway::askToGoOn()
 {
+    if (_calls.front().once)
+        return onGiveUp();
     _timeout->stop();
     _askerWatch->stop();
+    const bool isHarmless = _calls.front().isRepeatable(); // else it could be paid twice
     _screen->alert({.title = "接続がタイムアウトしました。",
-        .message = "再接続しますか？",
+        .message = isHarmless ? "再接続しますか？" : "処理が完了している場合があります。\nもう一度送信しますか？",
         .button1 = {"はい", {this, &ServerGateway::onGoOn}},
         .button2 = {"いいえ", {this, &ServerGateway::onGiveUp}},
-        .byThought = !_calls.front().isRepeatable()}); // it could be paid twice
+        .byThought = !isHarmless});
 }
 
 void ServerGateway::onGoOn()

@@ -7,7 +7,7 @@
 //
 // A command that changes something may have been carried out although no answer has come. It is sent again only when
 // the user says so, not by the taps of a finger that goes on where it has paid; and its answer counts however late it
-// comes.
+// comes. Whose asker finds out by himself what has become of it, is sent once.
 #pragma once
 
 #include "amf/AmfConnector.h"
@@ -33,9 +33,10 @@ public:
     // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
     // the call has ended in any way but with success, a fault included. Where it is there for a command that changes
     // something, it is the screen's way on: no failure leads the user home, away from what he has made. `loading`:
-    // under the loading indicator, which is down again when `onSuccess` runs.
+    // under the loading indicator, which is down again when `onSuccess` runs. `once`: without an
+    // answer the user is not asked, as `onEnd` finds out what has become of the command.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
-        bool loading = false);
+        bool loading = false, bool once = false);
 
     // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
     void dropCalls();
@@ -48,6 +49,7 @@ private:
         Value args;
         Handler<> onEnd;
         bool loading = false;
+        bool once = false;
         int indicator = 0;    // whose it was sent under, as ScreenServices numbers them
         bool isQuiet = false; // read in doubt
 

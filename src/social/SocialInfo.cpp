@@ -1,6 +1,7 @@
 #include "social/SocialInfo.h"
 
 #include "base/Crypt.h"
+#include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/util/KeyValueStore.h"
@@ -56,6 +57,7 @@ SocialInfo::SocialInfo()
       userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
       payment(makePayment()),
       _crypt(std::make_unique<const Crypt>(Settings::instance().cryptKey)),
+      _notes(KeyValueStore::open(SocialConfig::instance().appName)),
       _screen(make<ScreenServices>()),
       _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
@@ -71,9 +73,9 @@ SocialInfo::SocialInfo()
 SocialInfo::~SocialInfo() = default;
 
 void SocialInfo::amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
-    const Value& args, Handler<> onEnd, bool loading)
+    const Value& args, Handler<> onEnd, bool loading, bool once)
 {
-    _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), loading);
+    _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), loading, once);
 }
 
 void SocialInfo::endSession()

@@ -74,7 +74,7 @@ public:
 
     // The server. See ServerGateway::send. A command of the user's session goes by call() and callLoading().
     void amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
-        const Value& args, Handler<> onEnd = {}, bool loading = false);
+        const Value& args, Handler<> onEnd = {}, bool loading = false, bool once = false);
     void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
 
     // Scenes. See SceneNavigator.
@@ -121,6 +121,7 @@ private:
     friend Ref<T> make(Args&&... args);
 
     const std::unique_ptr<const Crypt> _crypt;
+    const Ref<KeyValueStore> _notes; // held for DeviceNotes.h, also where they can't be stored
     const Ref<ScreenServices> _screen;
     const Ref<SceneNavigator> _scenes;
     const Ref<ServerGateway> _gateway;

@@ -10,7 +10,7 @@ public:
     FullDevice() : _handler(std::signal(SIGXFSZ, SIG_IGN))
     {
         getrlimit(RLIMIT_FSIZE, &_room);
-        const rlimit none{100, _room.rlim_max};
+        const rlimit none{10, _room.rlim_max};
         setrlimit(RLIMIT_FSIZE, &none);
     }
     FullDevice(const FullDevice&) = delete;

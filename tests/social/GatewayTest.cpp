@@ -161,7 +161,8 @@ TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
     game.server.recover();
     game.server.rubbish(change);
     game.tap("AlertBox.button1");
-    EXPECT_EQ(game.text("AlertBox.messageTxt"), "再接続しますか？") << "at once: the line has ended";
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "処理が完了している場合があります。\nもう一度送信しますか？")
+        << "at once: the line has ended";
     game.server.recover();
     game.wait(1s);
     game.tap("AlertBox.button1");

@@ -164,11 +164,18 @@ TEST(PaymentTest, purchaseOutlivesACutAtEveryStep)
                 phone.cutOff();
                 phone.server.recover();
                 phone.start();
+                size_t credits = phone.credits().size();
+                SocialInfo::instance().uid = "another account";
+                phone.check();
+                phone.finish();
+                EXPECT_EQ(phone.credits().size(), credits) << "it goes to who has not paid";
+
+                SocialInfo::instance().uid = "";
                 phone.check();
                 phone.finish();
                 EXPECT_EQ(phone.money(), before + (isPaid ? bought : 0));
 
-                const size_t credits = phone.credits().size();
+                credits = phone.credits().size();
                 phone.check();
                 phone.finish();
                 EXPECT_THAT(phone.outcome, ElementsAre("checked"));
@@ -263,6 +270,24 @@ TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
         EXPECT_THAT(phone.outcome, ElementsAre(answer == "no answer" ? "cancel" : "fault"));
         EXPECT_EQ(phone.money(), before + bought);
     }
+}
+
+TEST(PaymentTest, nobodyIsCreditedWhatAnotherAccountHasBought)
+{
+    Phone phone("Android");
+    const qint64 before = phone.money();
+    SocialInfo::instance().uid = "another account";
+    phone.buyAndCutOff(product);
+    phone.check();
+    phone.finish();
+    phone.buy();
+    phone.finish();
+    EXPECT_THAT(phone.outcome, ElementsAre("fault")) << "the store sells one at a time";
+    EXPECT_EQ(phone.money(), before);
+    SocialInfo::instance().uid = "another account";
+    phone.check();
+    phone.finish();
+    EXPECT_EQ(phone.money(), before + bought);
 }
 
 TEST(PaymentTest, storeDescribesTheProductsThatItHas)

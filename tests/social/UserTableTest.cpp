@@ -124,13 +124,13 @@ TEST_F(UserTableTest, aFullDeviceGivesUpWhatCanBeFetchedAgain)
     KeyValueStore::open("picture /emblem/aoba.png")->data = {{"bmd", QByteArray(100, 'p')}, {"width", 5}};
     KeyValueStore::open("Inheritance")->data.set("pass", "code");
     const QDir sounds(_folder.filePath("file"));
-    ASSERT_TRUE(sounds.mkpath("."));
+    ASSERT_TRUE(sounds.mkpath(".") && QFile(sounds.filePath("tune")).open(QIODevice::WriteOnly));
 
     db->execute({}, {}, "PRAGMA max_page_count = 2"); // the table's and the schema's
     EXPECT_TRUE(table->set({{"wins", 3}}));
-    EXPECT_TRUE(sounds.exists());
+    EXPECT_TRUE(sounds.exists("tune"));
     EXPECT_FALSE(table->set({{"uid", QString(10'000, 'u')}}));
-    EXPECT_FALSE(sounds.exists());
+    EXPECT_FALSE(sounds.exists("tune"));
     EXPECT_EQ(KeyValueStore::open("picture /emblem/aoba.png")->data, Value::record());
     EXPECT_EQ(KeyValueStore::open("Inheritance")->data["pass"].text(), "code");
 }

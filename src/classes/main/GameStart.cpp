@@ -52,7 +52,7 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
     _warmUp = make<AvatarWarmUp>(this, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
-    creditPurchases(reply["products"]);
+    info.payment->settleRefill({this, [=, this] { creditPurchases(reply["products"]); }});
 }
 
 void GameStart::creditPurchases(const Value& products)
@@ -62,13 +62,13 @@ void GameStart::creditPurchases(const Value& products)
         ids.append(product["product_id"].text());
     const Ref<PurchaseService>& payment = SocialInfo::instance().payment;
     payment->setProductId(ids);
-    payment->checkPendingReceipt({this, &GameStart::startWarmUp});
+    payment->checkPendingReceipt({this, &GameStart::offerPractice});
 }
 
-void GameStart::startWarmUp()
+void GameStart::offerPractice()
 {
     SocialInfo::instance().stopLoading();
-    _warmUp->start();
+    _practice->offer({_warmUp.get(), &AvatarWarmUp::start});
 }
 
 void GameStart::onCompleteLoadAllAvatar()

@@ -1,10 +1,11 @@
-// The road from a known account to the running game: the login, purchases that still wait for their credit, the
-// players' pictures, and the tutorial where it is due.
+// The road from a known account to the running game: the login, what an earlier run has left open (a refill of the
+// practice count, purchases, a practice's result), the players' pictures, and the tutorial where it is due.
 #pragma once
 
 #include "classes/main/AvatarWarmUp.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/Tutorial.h"
+#include "info/UnsentPractice.h"
 
 class GameStart : public Container {
 public:
@@ -24,7 +25,7 @@ private:
     void onEndWriteLogin();
     void countAbsence();
     void creditPurchases(const Value& products);
-    void startWarmUp();
+    void offerPractice();
     void onCompleteLoadAllAvatar();
     void showTutorial();
     void startGame();
@@ -34,6 +35,7 @@ private:
     const Handler<> _onReady;
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
+    const Ref<UnsentPractice> _practice = make<UnsentPractice>();
     Ref<AvatarWarmUp> _warmUp; // may go on behind the game
     Ref<Clip> _failure;
 };

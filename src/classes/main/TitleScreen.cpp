@@ -14,7 +14,6 @@ static const SymbolClass<TitleScreen> symbol("SoccerTitle");
 constexpr int soundOnLook = 1;
 constexpr int soundOffLook = 2;
 const QString tune = "top";
-const QString receiptKey = "receipt";
 
 void TitleScreen::init(Handler<bool> onStart)
 {
@@ -73,18 +72,16 @@ void TitleScreen::deleteCache()
     if (!KeyValueStore::anyStored())
         return tell("キャッシュが見つかりませんでした。");
     info.startLoading();
-    const QString receipt = info.getSharedObject(SocialConfig::instance().appName)->data[receiptKey].text();
-    KeyValueStore::deleteAll({this, [=, this](bool deleted) { onCompleteDelete(receipt, deleted); }});
+    const Ref<KeyValueStore> notes = info.getSharedObject(SocialConfig::instance().appName);
+    const Value kept = notes->data;
+    KeyValueStore::deleteAll({this, &TitleScreen::onCompleteDelete});
+    notes->data = kept; // what the server doesn't know yet outlives the cache
+    notes->flush();
 }
 
-// A purchase that still waits for its credit outlives the cache.
-void TitleScreen::onCompleteDelete(const QString& receipt, bool deleted)
+void TitleScreen::onCompleteDelete(bool deleted)
 {
-    SocialInfo& info = SocialInfo::instance();
-    const Ref<KeyValueStore> store = info.getSharedObject(SocialConfig::instance().appName);
-    store->data.set(receiptKey, receipt);
-    store->flush();
-    info.stopLoading();
+    SocialInfo::instance().stopLoading();
     tell(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。");
 }
 

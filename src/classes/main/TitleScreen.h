@@ -17,7 +17,7 @@ private:
     void onTapSoundBtn();
     void onTapDeleteCacheBtn();
     void deleteCache();
-    void onCompleteDelete(const QString& receipt, bool deleted);
+    void onCompleteDelete(bool deleted);
     void onTapAccountBtn();
 
     Part<> _titleMc{this, "titleMc"};

@@ -11,6 +11,7 @@
 #include "classes/practice/top/PracticeSelectType.h"
 #include "classes/practice/top/PracticeStrengthen.h"
 #include "info/PracticeConfig.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "social/payment/PurchaseService.h"
@@ -181,20 +182,33 @@ void PracticeTop::onSuccessPayment(qint64 money)
 
 void PracticeTop::onTapPlusCountBtn()
 {
-    ask("300QN$使用して、練習可能回数を10回に回復しますか？", {this, &PracticeTop::payRefill});
+    if (SocialInfo::instance().payment->refill() == PurchaseService::Refill::Paid)
+        ask("お支払い済みの回復が残っています。\n練習可能回数を10回に回復しますか？", {this, &PracticeTop::refill});
+    else
+        ask("300QN$使用して、練習可能回数を10回に回復しますか？", {this, &PracticeTop::payRefill});
 }
 
 void PracticeTop::payRefill()
 {
-    callLoading("writePay", {{"money", refillPrice}}, {this, &PracticeTop::onSuccessRefill});
+    SocialInfo::instance().startLoading();
+    SocialInfo::instance().payment->payRefill(refillPrice, {this, &PracticeTop::onEndPayRefill});
 }
 
-void PracticeTop::onSuccessRefill()
+void PracticeTop::onEndPayRefill()
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.stopLoading();
+    if (info.payment->refill() == PurchaseService::Refill::Paid)
+        refill();
+    else if (!info.screen().tells())
+        tell("練習可能回数を回復できませんでした。");
+}
+
+void PracticeTop::refill()
 {
     SocialInfo& info = SocialInfo::instance();
     info.stamina = fullPracticeCount;
     info.storePracticeCount();
-    PracticeConfig::instance().money -= refillPrice;
-    showMoney();
+    info.payment->endRefill();
     tell("練習可能回数が10回に回復しました。");
 }

@@ -34,7 +34,8 @@ private:
 
     void onTapPlusCountBtn();
     void payRefill();
-    void onSuccessRefill();
+    void onEndPayRefill();
+    void refill();
 
     Part<> _back{this, "back"};
     Part<ChatterCharacter> _secretary{this, "secretary"};

@@ -5,10 +5,11 @@
 
 static const SymbolClass<SubPlayerCreate> symbol("SubPlayerCreate");
 
-void SubPlayerCreate::init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate)
+void SubPlayerCreate::init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate, Handler<> onFail)
 {
     _onReady = std::move(onReady);
     _onCreate = std::move(onCreate);
+    _onFail = std::move(onFail);
     _returnBtn->onExecute(std::move(onReturn));
     showMaker();
 }
@@ -48,5 +49,5 @@ void SubPlayerCreate::showPicker()
 
 void SubPlayerCreate::write()
 {
-    callLoading("writeCreateSubPlayer", _player.createArgs(), {this, _onCreate}, {this, [] {}});
+    callOnce("writeCreateSubPlayer", _player.createArgs(), {this, _onCreate}, _onFail);
 }

@@ -7,7 +7,7 @@
 
 class SubPlayerCreate : public Screen {
 public:
-    void init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate);
+    void init(Handler<> onReady, Handler<> onReturn, Handler<> onCreate, Handler<> onFail);
 
 private:
     void showMaker();
@@ -24,4 +24,5 @@ private:
 
     Handler<> _onReady; // until the maker shows for the first time
     Handler<> _onCreate;
+    Handler<> _onFail;
 };

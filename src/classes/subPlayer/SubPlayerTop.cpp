@@ -3,6 +3,8 @@
 #include "classes/common/player/PlayerChoice.h"
 #include "classes/subPlayer/SubPlayerCreate.h"
 #include "info/OwnPlayer.h"
+#include "social/ScreenServices.h"
+#include "social/SocialInfo.h"
 
 static const SymbolClass<SubPlayerTop> symbol("SubPlayerTop");
 
@@ -28,7 +30,7 @@ void SubPlayerTop::onTapCreateBtn()
     if (_tickets <= 0)
         return tell("チケットが足りません。");
     SubPlayerCreate& create = _page.open<SubPlayerCreate>({.replaces = {_main}});
-    create.init(_page.ready(), _page.back(), {this, &SubPlayerTop::onCreate});
+    create.init(_page.ready(), _page.back(), {this, &SubPlayerTop::onCreate}, {this, &SubPlayerTop::onFailCreate});
 }
 
 void SubPlayerTop::onCreate()
@@ -38,6 +40,20 @@ void SubPlayerTop::onCreate()
     ++_players;
     showCounts();
     tell("新規選手を作成しました。");
+}
+
+// Perhaps only the answer was lost.
+void SubPlayerTop::onFailCreate()
+{
+    callLoading("readSubPlayerInfo", {}, {this, &SubPlayerTop::onReadAgain}, {this, [] {}});
+}
+
+void SubPlayerTop::onReadAgain(const Value& result)
+{
+    if (result["player_count"].integer() > _players)
+        onCreate();
+    else if (!SocialInfo::instance().screen().tells())
+        tell("新規選手を作成できませんでした。");
 }
 
 void SubPlayerTop::onTapChangeBtn()

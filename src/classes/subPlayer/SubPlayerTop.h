@@ -12,6 +12,8 @@ private:
     void showCounts();
     void onTapCreateBtn();
     void onCreate();
+    void onFailCreate();
+    void onReadAgain(const Value& result);
     void onTapChangeBtn();
     void change(const Value& player);
     void onSuccessChange(const Value& player);

@@ -85,6 +85,7 @@ void PaymentAndroid2::executePayment(
     if (!_store)
         return onFault();
     const Crediting crediting{productId.toLower(), onSuccess, {this, [=] { onFault(); }}};
+    noteBuyer();
     _store->purchase(crediting.bought,
         {this, [=, this](auto outcome, auto error) { onOutcome(outcome, error, crediting, onCancel); }});
 }
@@ -130,7 +131,7 @@ void PaymentAndroid2::onRestoreOwned(const QStringList& productIds, Crediting cr
     for (const QString& id : productIds) {
         if (const auto purchase = _store->purchaseDetails(id)) {
             const Value proof{{"signature", purchase->signature}, {"signedData", purchase->signedData}};
-            crediting.open.push_front({id, {{"get", proof}}});
+            crediting.open.push_front({id, {{"get", proof}}, purchase->signature});
         }
     }
     sendReceipt(std::move(crediting));

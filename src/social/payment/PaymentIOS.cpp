@@ -28,6 +28,7 @@ void PaymentIOS::executePayment(
     const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
 {
     const Crediting crediting{.onSuccess = onSuccess, .onFault = {this, [=] { onFault(); }}};
+    noteBuyer();
     _store->purchase(
         productId, {this, [=, this](auto outcome, auto id) { onOutcome(outcome, id, crediting, onCancel); }});
 }
@@ -58,7 +59,7 @@ void PaymentIOS::getPendingTransaction(const Crediting& crediting)
 void PaymentIOS::onReadPending(Crediting crediting, const Transactions& pending)
 {
     for (const auto& [identifier, receipt] : pending)
-        crediting.open.push_back({identifier, {{"receipt", Base64::Encode(receipt)}}});
+        crediting.open.push_back({identifier, {{"receipt", Base64::Encode(receipt)}}, identifier});
     sendReceipt(std::move(crediting));
 }
 

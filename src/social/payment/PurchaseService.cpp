@@ -1,15 +1,42 @@
 #include "social/payment/PurchaseService.h"
 
 #include "runtime/Clock.h"
+#include "social/DeviceNotes.h"
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
 
-constexpr Seconds pauseBeforeRetry = 2s;
+namespace {
 
-static PurchaseService::Balance balanceIn(const Value& reply)
+constexpr Seconds pauseBeforeRetry = 2s;
+const QString lastBuyer = "buyer";
+
+// The balance before it, or true when it is known to be paid.
+QString refillNote()
+{
+    return "refill" + accountMark();
+}
+
+PurchaseService::Balance balanceIn(const Value& reply)
 {
     const Value& money = reply["money"];
     return money.isNumeric() ? PurchaseService::Balance(money.integer()) : std::nullopt;
+}
+
+} // namespace
+
+void PurchaseService::noteBuyer()
+{
+    setDeviceNote(lastBuyer, accountMark());
+}
+
+// What nobody is noted for yet was bought by who has bought last.
+bool PurchaseService::isOfAnother(const QString& purchase)
+{
+    const QString subject = lastBuyer + purchase;
+    if (deviceNote(subject).isNothing())
+        setDeviceNote(subject, deviceNote(lastBuyer));
+    const QString buyer = deviceNote(subject).text();
+    return !buyer.isEmpty() && buyer != accountMark();
 }
 
 // One after another. One that fails must not hold up the others: each of them has been paid for.
@@ -17,6 +44,8 @@ void PurchaseService::sendReceipt(Crediting crediting)
 {
     if (crediting.open.empty())
         return conclude(crediting);
+    if (isOfAnother(crediting.open.front().name))
+        return sendNextReceipt(crediting);
     ++crediting.attempts;
     SocialInfo& info = SocialInfo::instance();
     Value args = crediting.open.front().proof;
@@ -28,6 +57,7 @@ void PurchaseService::sendReceipt(Crediting crediting)
 void PurchaseService::onSuccessSendReceipt(Crediting crediting, const Value& reply)
 {
     const QString identifier = crediting.open.front().identifier;
+    setDeviceNote(lastBuyer + crediting.open.front().name, {});
     if (identifier == crediting.bought)
         crediting.credited = true;
     if (const Balance money = balanceIn(reply))
@@ -66,16 +96,63 @@ void PurchaseService::conclude(const Crediting& crediting)
 
 void PurchaseService::readBalance(const Handler<Balance>& onEnd)
 {
-    call("readGoodsQNList", {}, {this, [=](const Value& reply) { onEnd(balanceIn(reply["player"])); }},
-        {this, [=] { onEnd({}); }});
+    const auto onRead = [=, this](const Value& reply) {
+        const Balance money = balanceIn(reply["player"]);
+        if (money) {
+            settleRefillBy(*money);
+            onBalance(*money);
+        }
+        onEnd(money);
+    };
+    call("readGoodsQNList", {}, {this, onRead}, {this, [=] { onEnd({}); }});
 }
 
 void PurchaseService::readBalanceAgain()
 {
-    const auto tell = [this](Balance money) {
-        if (money)
-            onBalance(*money);
+    if (onBalance || refill() == Refill::InDoubt)
+        readBalance({});
+}
+
+PurchaseService::Refill PurchaseService::refill() const
+{
+    const Value note = deviceNote(refillNote());
+    return note.isNumeric() ? Refill::InDoubt : note.truth() ? Refill::Paid : Refill::None;
+}
+
+// The balance is read just before: what a screen shows may be old.
+void PurchaseService::payRefill(qint64 price, Handler<> onEnd)
+{
+    const auto onPaid = [=, this](qint64 left) {
+        setDeviceNote(refillNote(), true);
+        onBalance(left);
+        onEnd();
     };
-    if (onBalance)
-        readBalance({this, tell});
+    const auto pay = [=, this](Balance money) {
+        if (!money || refill() == Refill::Paid)
+            return onEnd();
+        setDeviceNote(refillNote(), *money);
+        callOnce("writePay", {{"money", price}}, {this, [=] { onPaid(*money - price); }},
+            {this, [=, this] { settleRefill(onEnd); }});
+    };
+    readBalance({this, pay});
+}
+
+void PurchaseService::settleRefill(Handler<> onEnd)
+{
+    if (refill() == Refill::InDoubt)
+        readBalance({this, [=] { onEnd(); }});
+    else
+        onEnd();
+}
+
+// Whatever else has changed the balance meanwhile, a refill too many is better than one that was paid and never came.
+void PurchaseService::settleRefillBy(qint64 balance)
+{
+    if (refill() == Refill::InDoubt)
+        setDeviceNote(refillNote(), balance == deviceNote(refillNote()).integer() ? Value() : Value(true));
+}
+
+void PurchaseService::endRefill()
+{
+    setDeviceNote(refillNote(), {});
 }

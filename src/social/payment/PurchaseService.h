@@ -4,7 +4,8 @@
 //         {this, &PaymentMain::onFaultPayment}, {this, &PaymentMain::onCancelPayment});
 //
 // A purchase is closed in the store only when the server has answered for it. Whatever stops on the way, it stays open
-// there, and the next check or purchase brings it to the server again, which credits it once.
+// there, and the next check or purchase of the same account brings it to the server again, which credits it once. No
+// store knows the accounts of a device: the device notes who has bought.
 #pragma once
 
 #include "base/Value.h"
@@ -40,10 +41,20 @@ public:
     Handler<qint64> onBalance;
     void readBalanceAgain(); // for that screen
 
+    // The refill of the practice count. The server takes the money for it, and the count is the device's: so it is
+    // noted there, from before the payment until the user has it. Where no answer has come, the balance tells whether
+    // it was paid.
+    enum class Refill { None, InDoubt, Paid };
+    Refill refill() const;
+    void payRefill(qint64 price, Handler<> onEnd); // unless one is paid already
+    void settleRefill(Handler<> onEnd);            // reads the balance if one is in doubt
+    void endRefill();                              // the user has it
+
 protected:
     struct OpenPurchase {
         QString identifier; // by which the store closes it
         Value proof;        // what the server asks for
+        QString name;       // that no other purchase ever has
     };
     // What one check or purchase has to credit, and how far it has come.
     struct Crediting {
@@ -59,15 +70,18 @@ protected:
     // `attempts`: how often a proof is sent while the server answers with a fault.
     PurchaseService(const char* command, int attempts) : _command(command), _attempts(attempts) {}
 
+    void noteBuyer(); // before the store sells
     void sendReceipt(Crediting crediting);
     virtual void close(const QString& identifier, Handler<> onSuccess, Handler<> onFault) = 0;
 
 private:
+    static bool isOfAnother(const QString& purchase);
     void onSuccessSendReceipt(Crediting crediting, const Value& reply);
     void onEndSendReceipt(const Crediting& crediting);
     void sendNextReceipt(Crediting crediting);
     void conclude(const Crediting& crediting);
     void readBalance(const Handler<Balance>& onEnd);
+    void settleRefillBy(qint64 balance);
 
     const char* const _command;
     const int _attempts;

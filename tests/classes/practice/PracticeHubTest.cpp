@@ -114,7 +114,7 @@ TEST_F(PracticeHubTest, aPracticeCostsOneOfTheCountAndItsMenusOnceHoweverOftenSt
 // The server would refuse the result of that board.
 TEST_F(PracticeHubTest, noBoardStartsWhenARefillHasTakenTheMoneyForItsMenus)
 {
-    changeHub("user", {{"money", 369}});
+    game.server.perform("DOZID.writePay", {{"money", money() - 369}});
     enter();
     tap({"basicBtn", "stk_power", "stk_speed", "nextBtn", "plusCountBtn", "button1", "button1", "startBtn"});
     EXPECT_TRUE(game.server.callsOf("DOZID.readSugorokuInfo").empty());

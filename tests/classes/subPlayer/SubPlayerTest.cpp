@@ -38,6 +38,25 @@ TEST_F(SubPlayerTest, aCreationSendsWhatWasChosenAndCountsOnlyWhenItSucceeds)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "チケットが足りません。");
 }
 
+TEST_F(SubPlayerTest, aPlayerWhoseCreationGotNoAnswerIsFound)
+{
+    for (const bool isCreated : {false, true}) {
+        take("road:subPlayer/keeper fail:writeCreateSubPlayer=silence tap:nextBtn wait:1");
+        if (isCreated) {
+            const QString create = "DOZID.writeCreateSubPlayer";
+            game.server.perform(create, game.server.callsOf(create).back());
+        }
+        take("wait:31 recover");
+        EXPECT_EQ(game.text("AlertBox.messageTxt"),
+            isCreated ? "新規選手を作成しました。" : "新規選手を作成できませんでした。");
+        EXPECT_EQ(game.shows("InputUserData"), !isCreated);
+        take("tap:AlertBox.button1");
+        if (!isCreated)
+            game.startOver();
+    }
+    EXPECT_EQ(counts(), "1枚3人");
+}
+
 TEST_F(SubPlayerTest, aDoubleTapOnTheMakersNextButtonSpendsNoTicket)
 {
     take("road:subPlayer/maker type:unameTxt=x");

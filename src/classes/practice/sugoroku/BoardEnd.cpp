@@ -2,6 +2,8 @@
 
 #include "classes/practice/sugoroku/ResultWrite.h"
 #include "info/PracticeConfig.h"
+#include "info/UnsentPractice.h"
+#include "social/AlertBox.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "sound/SocialSound.h"
@@ -15,7 +17,9 @@ void BoardEnd::init(Handler<const Value&> onWritten)
     _onWritten = std::move(onWritten);
     _failMc->setVisible(false);
     _retryBtn->onExecute({this, &BoardEnd::writePracticeInfo});
-    _giveUpBtn->onExecute({this, returnToGround});
+    _giveUpBtn->onExecute({this, &BoardEnd::onTapGiveUpBtn});
+    if (const std::optional<Value> args = resultWriteArguments())
+        UnsentPractice::keep(*args); // many close the game during the celebration
 
     SocialSound::instance().onStopSound();
     SocialSound::instance().onPlaySe("practiceResult");
@@ -29,11 +33,24 @@ void BoardEnd::writePracticeInfo()
     const std::optional<Value> args = resultWriteArguments();
     if (!args)
         return onFailWrite();
+    UnsentPractice::keep(*args, true);
     callLoading("writePracticeKai2", *args, {this, &BoardEnd::onSuccessWrite}, {this, &BoardEnd::onFailWrite});
 }
 
 void BoardEnd::onSuccessWrite(const Value& reply)
 {
+    UnsentPractice::drop();
     SocialInfo::instance().userTable->set({{"wins", PracticeConfig::instance().wins}});
     _onWritten(reply);
+}
+
+void BoardEnd::onTapGiveUpBtn()
+{
+    askForGood("この練習で得たものは失われます。\nグラウンドに戻りますか？", {this, &BoardEnd::giveUp});
+}
+
+void BoardEnd::giveUp()
+{
+    UnsentPractice::drop();
+    returnToGround();
 }

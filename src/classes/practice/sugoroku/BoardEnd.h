@@ -12,6 +12,8 @@ private:
     void writePracticeInfo();
     void onSuccessWrite(const Value& reply);
     void onFailWrite() { _failMc->setVisible(true); }
+    void onTapGiveUpBtn();
+    void giveUp();
 
     Part<> _waitMc{this, "waitMc"};
     Part<> _failMc{this, "failMc"};

@@ -1,0 +1,58 @@
+#include "info/UnsentPractice.h"
+
+#include "social/DeviceNotes.h"
+#include "social/Screen.h"
+#include "social/SocialInfo.h"
+
+static QString resultNote()
+{
+    return "practiceResult" + accountMark();
+}
+
+void UnsentPractice::keep(const Value& result, bool isSent)
+{
+    setDeviceNote(resultNote(), {{"result", result}, {"isSent", isSent}});
+}
+
+void UnsentPractice::drop()
+{
+    setDeviceNote(resultNote(), {});
+}
+
+void UnsentPractice::offer(Handler<> onEnd)
+{
+    _onEnd = std::move(onEnd);
+    const Value note = deviceNote(resultNote());
+    if (note.isNothing())
+        _onEnd();
+    else if (note["isSent"].truth())
+        ask();
+    else
+        send();
+}
+
+void UnsentPractice::ask()
+{
+    SocialInfo::instance().alert("前回の練習の結果を確認できませんでした。",
+        "もう一度送信しますか？\n送信しないと、失われる場合があります。", "はい", {this, &UnsentPractice::send},
+        "いいえ", {this, &UnsentPractice::end});
+}
+
+void UnsentPractice::send()
+{
+    const Value result = deviceNote(resultNote())["result"];
+    keep(result, true);
+    callOnce("writePracticeKai2", result, {this, &UnsentPractice::onSuccessSend}, {this, &UnsentPractice::ask});
+}
+
+void UnsentPractice::onSuccessSend()
+{
+    tell("前回の練習の結果を保存しました。");
+    end();
+}
+
+void UnsentPractice::end()
+{
+    drop();
+    _onEnd();
+}

@@ -1,0 +1,24 @@
+// The result of a practice board that the server may not have yet. Nobody but this device knows what the board has
+// brought: it is kept from the board's end until the server has answered, or the user gives it up.
+#pragma once
+
+#include "base/Handler.h"
+#include "base/Value.h"
+
+class UnsentPractice : public Object {
+public:
+    static void keep(const Value& result, bool isSent = false); // the arguments of writePracticeKai2
+    static void drop();
+
+    // After a login: sends what an earlier run or session has left. What was sent already, and may only lack the
+    // answer, is sent again if the user says so. `onEnd` runs when there is nothing more to decide.
+    void offer(Handler<> onEnd);
+
+private:
+    void ask();
+    void send();
+    void onSuccessSend();
+    void end();
+
+    Handler<> _onEnd;
+};

@@ -1,0 +1,34 @@
+#include "social/DeviceNotes.h"
+
+#include "config/SocialConfig.h"
+#include "qn/util/KeyValueStore.h"
+#include "social/SocialInfo.h"
+
+static Ref<KeyValueStore> notes()
+{
+    return KeyValueStore::open(SocialConfig::instance().appName);
+}
+
+Value deviceNote(const QString& subject)
+{
+    return notes()->data[subject];
+}
+
+void setDeviceNote(const QString& subject, const Value& note)
+{
+    const Ref<KeyValueStore> store = notes();
+    if (note.isNothing())
+        store->data.remove(subject);
+    else
+        store->data.set(subject, note);
+    if (store->flush())
+        return;
+    KeyValueStore::deletePictures(); // the device is full
+    store->flush();
+}
+
+QString accountMark()
+{
+    const SocialInfo& info = SocialInfo::instance();
+    return info.encrypt(info.uid).value_or(QString());
+}
