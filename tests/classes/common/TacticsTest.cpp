@@ -81,8 +81,10 @@ TEST_F(TacticsTest, nothingChangesWithoutATacticOrAfterARefusal)
 {
     take("fail:writeTeamPlayerTactics=refused road:training/tacticChanged tap:AlertBox.button1");
     EXPECT_EQ(game.part("StrategyScreen").part<TextField>("nameTxt").text(), "おまかせ");
+    take("tap:StrategyScreen.leftBtn tap:changeBtn tap:AlertBox.button1");
+    EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 2u) << "only the answer may have been lost";
     take("tap:StrategyScreen.returnBtn length:readTeamPlayerTactics.tactics=0 tap:selfBtn tap:changeBtn");
-    EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 1u);
+    EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 2u);
 }
 
 TEST(PositionRangeTest, growsWithTheStrategyAndTheFit)

@@ -114,7 +114,8 @@ void StrategyScreen::onTapChangeBtn()
     Value args = playerArgs();
     args.set("bid", tactic["bid"]);
     args.set("rate", _slideBar->per());
-    callLoading(_mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }}, {this, [] {}});
+    callLoading(
+        _mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }}, {this, &StrategyScreen::onFailWrite});
 }
 
 void StrategyScreen::onSuccessWrite(const Value& tactic)
@@ -123,4 +124,11 @@ void StrategyScreen::onSuccessWrite(const Value& tactic)
     showInForce(tactic);
     showControls();
     _changeStrategy(tactic["name"].text());
+}
+
+// It may be in force all the same: so each one can be set now, also that on show.
+void StrategyScreen::onFailWrite()
+{
+    _inForce = {};
+    showControls();
 }

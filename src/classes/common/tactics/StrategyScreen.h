@@ -36,6 +36,7 @@ private:
     bool canChange() const;
     void onTapChangeBtn();
     void onSuccessWrite(const Value& tactic);
+    void onFailWrite();
 
     Part<TextField> _nameTxt{this, "nameTxt"};
     Part<TextField> _descriptionTxt{this, "descriptionTxt"};
