@@ -5,7 +5,13 @@
 
 #include <sys/file.h>
 
-WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".lock")
+std::pair<QDateTime, qint64> WorldFile::mark() const
+{
+    const QFileInfo file(_path);
+    return {file.lastModified(), file.size()};
+}
+
+WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".open")
 {
     QDir().mkpath(QFileInfo(path).path());
     const bool hasLock = _lock.open(QIODevice::WriteOnly); // the system frees it, however a game ends
@@ -15,6 +21,7 @@ WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".lock")
 
 World WorldFile::load() const
 try {
+    _known = mark();
     return QFile::exists(_path) ? World::load(_path) : World();
 } catch (const ServerFault& fault) {
     qWarning("The world can't be read: %s.\nA new one begins; the old one is kept as %s.", fault.what(),
@@ -24,7 +31,10 @@ try {
 
 void WorldFile::save(const World& world)
 try {
+    if (QFile::exists(_path) && mark() != _known) // another computer has played in this folder
+        qWarning("Somebody else has changed the world; theirs is kept as %s.", qUtf8Printable(setAside(_path)));
     world.save(_path);
+    _known = mark();
 } catch (const ServerFault& fault) {
     if (!std::exchange(_hasComplained, true))
         qWarning("%s\nThe game goes on, but what changes now may be lost when it ends.", fault.what());

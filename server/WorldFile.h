@@ -3,6 +3,7 @@
 
 #include "server/World.h"
 
+#include <QDateTime>
 #include <QFile>
 
 class WorldFile {
@@ -15,7 +16,10 @@ public:
     void save(const World& world);
 
 private:
+    std::pair<QDateTime, qint64> mark() const; // another one, when somebody else has written the file
+
     const QString _path;
     QFile _lock;
+    mutable std::pair<QDateTime, qint64> _known; // of the file that was read or written last
     bool _hasComplained = false;
 };

@@ -4,6 +4,8 @@
 #include "platform/Settings.h"
 #include "runtime/Clock.h"
 
+#include <QLocale>
+
 namespace {
 
 constexpr Seconds patience = 10s;
@@ -28,8 +30,8 @@ public:
         const Value product = find("products", productId);
         if (product.isNothing())
             return std::nullopt;
-        return Product{
-            product["title"].text(), product["description"].text(), QString("￥%L1").arg(product["price"].integer())};
+        return Product{product["title"].text(), product["description"].text(),
+            "￥" + QLocale(QLocale::Japanese).toString(product["price"].integer())};
     }
 
     std::optional<Purchase> purchaseDetails(const QString& productId) const override

@@ -28,7 +28,7 @@ qint64 FrameClock::advance()
 {
     SocialInfo& info = SocialInfo::instance();
     const qint64 now = Runtime::instance().clock.deviceTime();
-    const qint64 elapsed = now - std::exchange(_preTime, now);
+    const qint64 elapsed = std::max<qint64>(0, now - std::exchange(_preTime, now)); // the clock may be set back
     info.currentTime += elapsed;
     info.stamina = std::clamp<qint64>(info.stamina + elapsed, 0, fullPracticeCount);
     return elapsed;

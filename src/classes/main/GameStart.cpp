@@ -84,7 +84,7 @@ void GameStart::countAbsence()
 {
     SocialInfo& info = SocialInfo::instance();
     if (!std::exchange(info.alreadyLoadScene, true))
-        info.stamina += info.currentTime - _preLoginTime;
+        info.stamina += std::max<qint64>(0, info.currentTime - _preLoginTime); // the clock may be set back
     info.stamina = std::min(info.stamina, fullPracticeCount);
 }
 

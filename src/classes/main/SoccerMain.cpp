@@ -1,10 +1,13 @@
 #include "classes/main/SoccerMain.h"
 
+#include "config/SocialConfig.h"
 #include "info/PracticeConfig.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/ane/AirAdtechStudio.h"
+#include "qn/util/KeyValueStore.h"
+#include "qn/util/SoundLoaderUtil.h"
 #include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 #include "social/AdBanner.h"
@@ -29,11 +32,24 @@ double shareOfScreen()
     return std::min(excess, 1 / excess);
 }
 
+// Pictures and sounds may have been made anew since an older version stored them.
+void forgetOlderVersion()
+{
+    const QString version = SocialConfig::instance().version;
+    const Ref<KeyValueStore> store = KeyValueStore::open("version");
+    if (store->data["version"].text() == version)
+        return;
+    KeyValueStore::deletePictures();
+    SoundLoaderUtil::deleteStored();
+    store->data.set("version", version);
+}
+
 } // namespace
 
 Ref<SoccerMain> SoccerMain::launch()
 {
     emptyTrash(Platform::instance().storage);
+    forgetOlderVersion();
     SocialInfo::instance(); // brings the modules that the root's own is built on
     Runtime& runtime = Runtime::instance();
     runtime.library.load(Platform::instance().package.filePath("Main"));

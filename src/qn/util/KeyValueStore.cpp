@@ -57,7 +57,7 @@ QByteArray takeBlock(QDataStream& stream, const QByteArray& file)
         stream.setStatus(QDataStream::ReadCorruptData);
     stream >> size;
     const qint64 start = stream.device()->pos();
-    if (stream.skipRawData(int(size)) != qint64(size))
+    if (size > stream.device()->bytesAvailable() || stream.skipRawData(int(size)) != qint64(size))
         stream.setStatus(QDataStream::ReadPastEnd);
     return stream.status() == QDataStream::Ok ? QByteArray::fromRawData(file.constData() + start, size) : QByteArray();
 }
