@@ -32,11 +32,12 @@ ChatterCharacter::ChatterCharacter()
         txt->setGrowing(true, speech->window().height());
 }
 
-void ChatterCharacter::onSpeak(const QString& str)
+void ChatterCharacter::onSpeak(const QString& str, Mood mood)
 {
     completeSpeak();
     if (!onDisplay())
         return;
+    gotoAndStop(mood);
     _speech = str;
     _typed = 0;
     _ticks = 0;

@@ -3,7 +3,8 @@
 //
 //     secretary->onSpeak(u"お帰りなさい。"_qs);
 //
-// Where every word matters, however many there are, the text lies in a ScrollBox `speech`.
+// Where every word matters, however many there are, the text lies in a ScrollBox `speech`. A figure whose lines are of
+// several moods has a pose for each: onSpeak("おめでとう！", ChatterCharacter::Glad).
 #pragma once
 
 #include "runtime/Clip.h"
@@ -17,8 +18,10 @@ public:
     const Part<TextField> txt{this, find("speech") ? "speech.txt" : "txt"};
     const Part<> mouth{this, "mouth"};
 
+    enum Mood { Usual = 1, Glad, Sorry }; // frames of its drawing
+
     // Only a figure on the display speaks. Something it is still saying is cut off.
-    void onSpeak(const QString& str);
+    void onSpeak(const QString& str, Mood mood = Usual);
     QString said() const; // so far
 
     static void onStageCovered(); // by another screen: all that speak below it are done

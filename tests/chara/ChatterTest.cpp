@@ -12,7 +12,7 @@ protected:
         QFile module(device.filePath("Figures/figures.svg"));
         module.open(QIODevice::WriteOnly);
         module.write("<svg xmlns='http://www.w3.org/2000/svg' xmlns:game='urn:pitchfiesta:scene'>"
-                     "<g id='Girl' game:class='ChatterCharacter'>"
+                     "<g id='Girl' game:class='ChatterCharacter' game:frames='3' game:stop='1 2 3'>"
                      "<text game:part='txt' game:box='300 100'>before</text><g game:part='mouth' game:frames='3'/>"
                      "</g></svg>");
         module.close();
@@ -68,6 +68,14 @@ TEST_F(ChatterTest, isNotHurriedByTheTapThatMadeItSpeak)
     button->on(Event::Tap, {screen.get(), [this] { girl->onSpeak("slow"); }});
     tap({5, 5});
     EXPECT_EQ(listen("slow").size(), 5);
+}
+
+TEST_F(ChatterTest, isGladForOneLine)
+{
+    girl->onSpeak("おめでとう！", ChatterCharacter::Glad);
+    EXPECT_EQ(girl->currentFrame(), 2);
+    girl->onSpeak("どれがいい？");
+    EXPECT_EQ(girl->currentFrame(), 1);
 }
 
 TEST_F(ChatterTest, isCutOffByTheNextSpeech)

@@ -69,12 +69,12 @@ void StartMain::showClubs()
 void StartMain::showConference()
 {
     _step.show<StartConference>().init();
-    say("入団おめでとうございます！\nレギュラー目指してがんばってね!");
+    say("入団おめでとうございます！\nレギュラー目指してがんばってね!", ChatterCharacter::Glad);
     after(cheerDelay, {this, [] { SocialSound::instance().onPlaySe("goal"); }});
 }
 
-void StartMain::say(const QString& line)
+void StartMain::say(const QString& line, ChatterCharacter::Mood mood)
 {
     addChild(_secretary); // in front of the step
-    _secretary->onSpeak(line);
+    _secretary->onSpeak(line, mood);
 }

@@ -18,7 +18,7 @@ private:
     void showPicker();
     void showClubs();
     void showConference();
-    void say(const QString& line);
+    void say(const QString& line, ChatterCharacter::Mood mood = ChatterCharacter::Usual);
 
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     SubScreen _step{this};

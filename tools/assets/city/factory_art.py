@@ -55,12 +55,14 @@ def room():
             + lamp(126) + pipes + collars + dial(36, 170, 28) + line("M36 170l9 -11", INK, 3) + belt())
 
 
-def girl():
-    """Stands on (0, 0). Her eyes and her mouth move, and are drawn with the screen."""
+def girl(glad=False):
+    """Stands on (0, 0). Her eyes and her mouth move, and are drawn with the screen. When she is glad, she has both arms up."""
     tail = shape("M-40 -286Q-104 -310 -98 -232Q-96 -200 -78 -180Q-76 -214 -52 -236Z", shaded(HAIR), 4.5) + shape(oval(-54, -274, 10), GOLD)
     legs = both_sides(rope("M16 -90V-34", BLUE, 24, 4.5) + shape(box(2, -42, 30, 13, 4), light(BLUE), 4) + shape("M4 -29H29Q46 -18 42 0H4Z", shaded(BROWN), 4.5))
     arms = (rope("M28 -164L56 -140L72 -164", SKIN, 16, 4.5) + rope("M28 -164L42 -153", GOLD, 20, 4.5) + at(80, -190, hammer(), 0.8, 10) + shape(oval(75, -168, 15), CREAM, 4.5)
             + rope("M-28 -164L-58 -134L-38 -112", SKIN, 16, 4.5) + rope("M-28 -164L-39 -152", GOLD, 20, 4.5) + shape(oval(-38, -110, 12), CREAM, 4.5))
+    if glad:
+        arms = at(84, -240, hammer(), 0.8, 16) + both_sides(rope("M28 -164L66 -162L80 -208", SKIN, 16, 4.5) + rope("M28 -164L46 -163", GOLD, 20, 4.5) + shape(oval(81, -218, 14), CREAM, 4.5))
     overalls = (shape("M-27 -180Q0 -188 27 -180L31 -118H-31Z", shaded(GOLD), 4.5) + shape("M-19 -156H19L22 -126H31L33 -76H-33L-31 -126H-22Z", shaded(BLUE), 4.5)
                 + line("M-15 -156L-19 -179M15 -156L19 -179", BLUE, 7) + rivets([(-13, -150), (13, -150)]) + at(0, -130, GEAR, 0.2)
                 + shape(box(-34, -112, 68, 11, 3), BROWN, 3) + shape(box(12, -108, 22, 26, 5), shaded(ORANGE), 3))
@@ -105,7 +107,7 @@ def medal(x, y, colour, scale=1):
 def symbols():
     plus = shape("M-9 -28H9V-9H28V9H9V28H-9V9H-28V-9H-9Z", shaded(GREEN))
     arrow = shape("M0 -36L30 -2H13V30H-13V-2H-30Z", shaded(RED))
-    return {"CityFactoryRoom": room(), "CityFactoryGirlArt": girl(),
+    return {"CityFactoryRoom": room(), "CityFactoryGirlArt": girl(), "CityFactoryGirlGlad": girl(glad=True),
             "CityFactoryAddArt": display(SKY, medal(-8, -8, TEAL, 1.1) + at(-58, 52, MATERIALS["ember"], 0.55, -12) + at(-6, 62, MATERIALS["gold"], 0.55) + at(54, 40, plus, 1.1)),
             "CityFactoryPowerUpArt": display(ORANGE, medal(-8, -12, PURPLE, 0.85) + at(4, 44, anvil(), 0.85) + at(52, -42, hammer(), 0.8, -50) + at(-68, -18, arrow, 0.75)),
             "CityFactoryBookArt": at(0, 0, BOOK, 0.6), "CityFactoryCrownArt": at(0, 0, CROWN, 0.6), "CityFactoryBulbArt": at(0, 0, BULB, 0.6),

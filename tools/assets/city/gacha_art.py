@@ -64,11 +64,13 @@ def spotlight():
             + flat("M470 0H666L880 580H256Z", WHITE, 0.1) + flat("M520 0H616L780 580H356Z", WHITE, 0.1) + flat(oval(568, 580, 312, 36), "#ffe9a8", 0.5))
 
 
-def attendant():
-    """Stands on (0, 0), and holds a capsule up."""
+def attendant(glad=False):
+    """Stands on (0, 0), and holds a capsule up; when he is glad, both arms."""
     legs = both_sides(rope("M16 -100V-24", NAVY, 22, 4.5) + shape("M3 -22H28Q46 -14 42 0H3Z", WHITE, 4.5))
     arms = (rope("M28 -164L62 -150L82 -176", WHITE, 17, 4.5) + capsule(90, -214, SKY, 0.8, 15) + shape(oval(86, -184, 13), SKIN, 4.5)
             + rope("M-28 -164L-58 -136L-36 -112", WHITE, 17, 4.5))
+    if glad:
+        arms = capsule(88, -252, SKY, 0.8, 15) + both_sides(rope("M28 -164L68 -166L82 -212", WHITE, 17, 4.5) + shape(oval(84, -222, 13), SKIN, 4.5))
     vest = (shape("M-28 -180Q0 -188 28 -180L33 -98H-33Z", WHITE, 4.5) + both_sides(shape("M14 -182L29 -179L35 -96L14 -88L0 -100V-142Z", shaded(RED), 4))
             + flat(oval(7, -128, 3.5) + oval(7, -112, 3.5), GOLD) + at(0, -171, both_sides(shape("M0 0L18 -9V9Z", GOLD, 3))))
     head = (both_sides(shape(oval(57, -226, 10), SKIN)) + shape(oval(0, -238, 57, 56), SKIN, 4.5) + flat(oval(-36, -207, 9, 5.5) + oval(38, -207, 9, 5.5), "#ffa78f")
@@ -85,7 +87,7 @@ def confetti(count, radius):
 
 def symbols():
     cases = {f"CityGachaCase{name}": case(*look) for name, look in LOOKS.items()}
-    return {"CityGachaArcade": arcade(), "CityGachaSpotlight": spotlight(), "CityGachaAttendantArt": attendant(), **cases,
+    return {"CityGachaArcade": arcade(), "CityGachaSpotlight": spotlight(), "CityGachaAttendantArt": attendant(), "CityGachaAttendantGlad": attendant(glad=True), **cases,
             "CityGachaGlobe": globe(), "CityGachaHeap": heap(), "CityGachaGleam": gleam(), "CityGachaHandle": handle(),
             "CityGachaLid": at(0, 0, lid(GOLD), 4) + at(14, -58, shape(star(30), WHITE, 7)), "CityGachaCup": at(0, 0, cup(), 4), "CityGachaGlow": glow(0, 0, 200, 1),
             "CityGachaOne": capsule(0, 0, SKY, 1.7, -15) + sparkle(-66, -36, 14) + sparkle(66, 30, 11),

@@ -8,6 +8,7 @@ import abroad
 import badges
 import flags
 import kinds
+import secretary
 
-for family in (abroad, badges, flags, kinds):
+for family in (abroad, badges, flags, kinds, secretary):
     family.make()

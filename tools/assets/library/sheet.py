@@ -22,8 +22,9 @@ def gradient(name, top, bottom):
             f'<stop offset="1" stop-color="{bottom}"/></linearGradient>')
 
 
-def write(file, comment, families, shared={}, paints=()):
-    """A family is a width, a height and its symbols by name. What is shared is only seen where they use it."""
+def write(file, comment, families, shared={}, paints=(), origin=(0, 0)):
+    """A family is a width, a height and its symbols by name. What is shared is only seen where they use it. The origin is where
+    a symbol's (0, 0) lies in its place on the sheet."""
     lines = [f"<defs>{''.join(paints)}</defs>"] * bool(paints)
     lines += [f'<symbol id="{name}">{content}</symbol>' for name, content in shared.items()]
     top = GAP
@@ -31,7 +32,7 @@ def write(file, comment, families, shared={}, paints=()):
         columns = (WIDTH - GAP) // (width + GAP)
         for i, (name, content) in enumerate(symbols.items()):
             x, y = GAP + i % columns * (width + GAP), top + i // columns * (height + GAP)
-            lines.append(f'<g id="{name}" transform="translate({x} {y})">{content}</g>')
+            lines.append(f'<g id="{name}" transform="translate({x + origin[0]} {y + origin[1]})">{content}</g>')
         top = y + height + GAP
     (FOLDER / file).write_text(
         f'<?xml-stylesheet href="style.css" type="text/css"?>\n<!-- {comment} Written by tools/assets/library/make.py. -->\n'

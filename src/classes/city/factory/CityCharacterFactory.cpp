@@ -4,8 +4,8 @@
 
 static const SymbolClass<CityCharacterFactory> symbol("CityCharacterFactory");
 
-void CityCharacterFactory::say(const QString& line)
+void CityCharacterFactory::say(const QString& line, Mood mood)
 {
     _msg->setVisible(!line.isEmpty());
-    onSpeak(line);
+    onSpeak(line, mood);
 }

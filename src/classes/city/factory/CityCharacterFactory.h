@@ -5,7 +5,7 @@
 
 class CityCharacterFactory : public ChatterCharacter {
 public:
-    void say(const QString& line);
+    void say(const QString& line, Mood mood = Usual);
     void fallSilent() { say({}); }
 
 private:

@@ -43,6 +43,6 @@ void FactoryFlow::showResult(const ResultCard& card, const Value& before, const 
 
 void FactoryFlow::completeMovie()
 {
-    _girl->say("ほら！完成したよ。これ使って活躍できることを願ってるよ。");
+    _girl->say("ほら！完成したよ。これ使って活躍できることを願ってるよ。", ChatterCharacter::Glad);
     on(Event::Tap, {this, _onReturn}); // the result covers the stage
 }

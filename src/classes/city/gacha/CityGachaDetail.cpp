@@ -141,7 +141,7 @@ void CityGachaDetail::onSuccessPull(const Value& prizes)
 void CityGachaDetail::congratulate()
 {
     _lifted.lift(_character);
-    _character->onSpeak("おめでとう！");
+    _character->onSpeak("おめでとう！", ChatterCharacter::Glad);
 }
 
 // The choice is back before the reading, which only confirms the balance.

@@ -80,6 +80,8 @@ void PracticeQuiz::onSuccessAnswer(const Value& reply)
     const bool right = reply["result"].integer() == 1;
     _verdict->setVisible(true);
     _verdict->gotoAndStop(right ? 1 : 2);
-    _chara->onSpeak(
-        right ? "正解です！\n「" + _rewardTxt->text() + "」がプレゼントされました。" : QString("残念。不正解です。"));
+    if (right)
+        _chara->onSpeak("正解です！\n「" + _rewardTxt->text() + "」がプレゼントされました。", ChatterCharacter::Glad);
+    else
+        _chara->onSpeak("残念。不正解です。", ChatterCharacter::Sorry);
 }
