@@ -33,9 +33,14 @@ bool isSymbol(const pugi::xml_node& node)
     return !node.parent().parent().parent(); // the document, <svg>, the symbol
 }
 
+double numberIn(const char* text, double otherwise = 0)
+{
+    return numberOr(numbersIn(text), 0, otherwise); // the unit is always the pixel
+}
+
 double opacityOf(const pugi::xml_node& node)
 {
-    return node.attribute("opacity").as_double(1);
+    return numberIn(node.attribute("opacity").value(), 1);
 }
 
 // Whether an element can be drawn as it is: nothing in it is a part of its own. What is quite clear is one, since it is
@@ -104,11 +109,6 @@ QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
             art = "<g" + attributes + '>' + art + "</g>";
     }
     return art;
-}
-
-double sizeOr(const QByteArray& text, double otherwise)
-{
-    return numberOr(numbersIn(text), 0, otherwise); // the unit is always the pixel
 }
 
 // Whether two parts are there at the same time.
@@ -288,12 +288,12 @@ void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
     part.name = textOf(node.attribute("game:part"));
     part.mask = textOf(node.attribute("game:mask"));
     part.frames = readFrames(node);
-    QPointF corner(node.attribute("x").as_double(), node.attribute("y").as_double());
+    QPointF corner(numberIn(node.attribute("x").value()), numberIn(node.attribute("y").value()));
     const QByteArray kind = node.name();
     if (kind == "use") {
         const QString target = textOf(node.attribute("href") ? node.attribute("href") : node.attribute("xlink:href"));
         part.symbol = find(target.section(QLatin1Char('#'), -1), node);
-        part.size = QSizeF(node.attribute("width").as_double(), node.attribute("height").as_double());
+        part.size = QSizeF(numberIn(node.attribute("width").value()), numberIn(node.attribute("height").value()));
     } else if (kind == "text") {
         readText(node, part, corner);
     } else if (kind == "g") {
@@ -327,14 +327,14 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
     }
     auto text = std::make_shared<SymbolText>();
     TextStyle& style = text->style;
-    style.size = sizeOr(_styles.value(node, "font-size"), defaultTextSize);
-    style.weight = int(sizeOr(_styles.value(node, "font-weight"), style.weight));
+    style.size = numberIn(_styles.value(node, "font-size"), defaultTextSize);
+    style.weight = int(numberIn(_styles.value(node, "font-weight"), style.weight));
     if (const QByteArray fill = _styles.value(node, "fill"); !fill.isEmpty())
         style.color = QColor(QString::fromLatin1(fill));
     if (const QByteArray stroke = _styles.value(node, "stroke"); !stroke.isEmpty()) {
         style.outline = QColor(QString::fromLatin1(stroke));
         style.outlineWidth
-            = sizeOr(_styles.value(node, "stroke-width"), 1) / 2; // the other half lies under the letters
+            = numberIn(_styles.value(node, "stroke-width"), 1) / 2; // the other half lies under the letters
     }
     if (!style.color.isValid())
         fail(node, "a text has one plain colour");

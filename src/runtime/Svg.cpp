@@ -2,7 +2,9 @@
 
 #include <QRegularExpression>
 
+#include <charconv>
 #include <cmath>
+#include <cstring>
 
 QString textOf(const pugi::xml_attribute& attribute)
 {
@@ -12,15 +14,16 @@ QString textOf(const pugi::xml_attribute& attribute)
 std::vector<double> numbersIn(const char* text)
 {
     std::vector<double> numbers;
-    for (const char* at = text; *at;) {
-        char* end = nullptr;
-        const double number = std::strtod(at, &end);
-        if (end == at) {
+    const char* const end = text + std::strlen(text);
+    for (const char* at = text; at != end;) {
+        double number = 0;
+        const char* const next = std::from_chars(at, end, number).ptr; // strtod reads 0.5 as 0 where people write 0,5
+        if (next == at) {
             ++at; // a blank or a comma
             continue;
         }
         numbers.push_back(number);
-        at = end;
+        at = next;
     }
     return numbers;
 }
