@@ -13,6 +13,14 @@
 constexpr int mostFramesAtOnce = 8;      // after a standstill the game goes on from where it was
 constexpr QMargins rounding(1, 1, 1, 1); // the window's units need not be whole pixels
 
+// The whole stage is on the screen, with room for the window's frame.
+static QSize firstSize(const QScreen& screen)
+{
+    constexpr double share = 0.9;
+    const QSize stage(stageWidth, stageHeight);
+    return stage.scaled(stage.boundedTo(screen.availableSize() * share), Qt::KeepAspectRatio);
+}
+
 Window::Window(Runtime& runtime)
     : _runtime(runtime),
       _fieldEditor(make<FieldEditor>(this, [this](const QRectF& area) {
@@ -21,7 +29,7 @@ Window::Window(Runtime& runtime)
 {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setFocusPolicy(Qt::StrongFocus);
-    resize(stageWidth, stageHeight);
+    resize(firstSize(*screen()));
     _runtime.keyboard = _fieldEditor;
 
     _sinceStart.start();

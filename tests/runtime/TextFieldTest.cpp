@@ -269,6 +269,7 @@ TEST_F(TextFieldTest, aTouchOpensAndClosesTheKeyboard)
 TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
 {
     Window window(runtime);
+    window.resize(stageWidth, stageHeight);
     window.show();
     const Ref<TextField> name = field({});
     name->setInput(true);
