@@ -38,6 +38,7 @@ public:
     void playOnDisplay(Clip* clip);
     void openKeyboard(TextField* field);
     void closeKeyboard(const TextField* field); // none: whichever has it
+    bool isTyping() const { return _typedInto.get(); }
 
     Clock clock;
     Tweens tweens;

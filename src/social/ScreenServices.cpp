@@ -214,7 +214,8 @@ void ScreenServices::showNextAlert()
         holdBackLoading();
     if (_alerts.empty())
         return;
-    if (_loadingFlag) // it would look out from under the dialog
+    Runtime::instance().closeKeyboard(nullptr); // it would lie over the dialog
+    if (_loadingFlag)                           // it would look out from under the dialog
         tween(_loading, appearance, {.opacity = 0, .ease = Ease::Linear});
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {

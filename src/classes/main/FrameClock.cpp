@@ -38,7 +38,8 @@ void FrameClock::onEnterframe()
 {
     SocialInfo& info = SocialInfo::instance();
     const bool wasAway = advance() > longestPause;
-    const bool busy = info.practiceFlag || info.sharing().shareLineFlag() || info.loadingFlag();
+    const bool isTyping = Runtime::instance().isTyping(); // and would lose the text
+    const bool busy = info.practiceFlag || info.sharing().shareLineFlag() || info.loadingFlag() || isTyping;
     if (wasAway && !busy)
         tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
 }

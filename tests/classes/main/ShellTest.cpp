@@ -212,6 +212,16 @@ TEST_F(ShellTest, theAppCanBeLeftAtAnyMoment)
     EXPECT_EQ(SocialSound::instance().soundNum(), "ground");
 }
 
+TEST_F(ShellTest, whoTypesForLongWasNotIdle)
+{
+    takeSteps(game, {"road:card/editing"});
+    spend(5 * minute);
+    game.wait(1s);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    tell("フレンドになりました。");
+    EXPECT_FALSE(game.runtime.isTyping()) << "the editor would lie over the dialog";
+}
+
 TEST_F(ShellTest, whoSharesForLongWasNotIdle)
 {
     struct Messenger : Browser {
