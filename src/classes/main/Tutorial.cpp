@@ -56,6 +56,8 @@ void Tutorial::onTapRight()
 {
     if (!isLastPage())
         return _pager->onTapRight();
+    if (_rightBtn->currentFrame() != startLook) // a double tap on the page before: the last one is still sliding in
+        return;
     _leftBtn->setTouchable(false);
     _rightBtn->setTouchable(false);
     SocialInfo::instance().userTable->set({{"tutorial", 0}});

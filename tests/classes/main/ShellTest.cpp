@@ -42,6 +42,8 @@ TEST_F(ShellTest, aNewDeviceLeadsThroughSignUpAndTutorialToTheGround)
     for (int page = 0; page < 5; ++page) {
         spend(minute);
         game.tap("Tutorial.rightBtn");
+        if (page == 3) // a double tap must not end it before the last page is seen
+            game.tap("Tutorial.rightBtn");
         game.wait(1s);
     }
     EXPECT_TRUE(game.shows("GroundMain"));
