@@ -29,6 +29,22 @@ QByteArray withScore(const QByteArray& init, const QByteArray& goal)
     return fields.join(',');
 }
 
+// With the player who has come for another.
+QByteArray withSubstitute(const QByteArray& init, const QByteArray& change)
+{
+    constexpr int firstName = 5;
+    constexpr int fieldsPerPlayer = 20;
+    QByteArrayList fields = init.split(',');
+    const QByteArrayList told = change.split(',');
+    for (int name = firstName; name < firstName + TEAM_NUM * PLAYER_NUM * fieldsPerPlayer; name += fieldsPerPlayer) {
+        if (fields[name + 1] != told[6])
+            continue;
+        fields[name] = told[3];
+        fields[name + 1] = told[2];
+    }
+    return fields.join(',');
+}
+
 } // namespace
 
 QByteArray lateHalf(const QByteArray& file, int minute)
@@ -47,6 +63,8 @@ QByteArray lateHalf(const QByteArray& file, int minute)
     for (auto record = kickOff; record != begin; ++record) {
         if (isOfKind(*record, REQUEST_GAME_GOAL))
             records.front() = withScore(records.front(), *record);
+        else if (isOfKind(*record, REQUEST_GAME_REPLACE))
+            records.front() = withSubstitute(records.front(), *record);
     }
     records.erase(
         std::remove_if(kickOff, begin, [](const QByteArray& record) { return !isOfKind(record, REQUEST_GAME_PLAYER); }),

@@ -1,5 +1,6 @@
 #include "classes/movie/view/PageGame.h"
 
+#include "info/OwnPlayer.h"
 #include "runtime/Library.h"
 #include "tests/harness/Game.h"
 
@@ -31,7 +32,7 @@ protected:
         game.waitFor([&] { return !avatars->load(); }, 10s);
         page = create<PageGame>();
         game.runtime.stage->addChild(page);
-        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, "", art, true);
+        page->init(MovieTeamsInfo(record(initFields, {{453, "red"}, {454, "pink"}})), avatars, art, true);
         page->kickOff(page);
         pitch = &game.part<Pitch>("field_mc");
     }
@@ -151,15 +152,17 @@ TEST_F(FieldViewTest, whereFiguresAreTinyOnlyTheUserAndTheHolderOfTheBallAreName
     page->removeFromParent();
     page = create<PageGame>();
     game.runtime.stage->addChild(page);
-    const MovieTeamsInfo teams(record(initFields, {{5, "葉山"}, {25, "風間"}, {45, "水野"}}));
-    page->init(teams, make<MovieTeamPlayerAvatarInfo>(Value()), "葉山", art, true);
+    const MovieTeamsInfo teams(record(initFields, {{6, "1"}, {26, "2"}, {46, "3"}}));
+    OwnPlayer::instance().iid = 1;
+    page->init(teams, make<MovieTeamPlayerAvatarInfo>(Value()), art, true);
     page->kickOff(page);
-    page->updateBallInfo(BallInfo(record(6, {{1, "風間"}})));
+    page->updatePlayer({Eleven<QString>{"葉山", "風間", "水野"}});
+    page->updateBallInfo(BallInfo(record(6, {{1, "風間 翔"}, {5, "2"}})));
     const auto named = [&] {
         QString names;
         for (int slot = 0; slot < 3; ++slot) {
             const Player& player = game.part<Pitch>("field_mc").player(0, slot);
-            names += player.part("tag").visible() ? player.playerName() : "-";
+            names += player.part("tag").visible() ? player.part<TextField>("tag.name_mc").text() : "-";
         }
         return names;
     };
@@ -173,8 +176,11 @@ TEST_F(FieldViewTest, whereFiguresAreTinyOnlyTheUserAndTheHolderOfTheBallAreName
     EXPECT_EQ(named(), "葉山風間水野");
     page->fixMode();
     EXPECT_EQ(named(), "葉山風間-");
+    page->replacePlayer(ReplacePlayerInfo(record(9, {{2, "4"}, {6, "1"}})));
+    page->replacePlayer(ReplacePlayerInfo(record(9, {{2, "1"}, {6, "3"}})));
+    page->resume();
     page->updatePlayer({Eleven<QString>{"星", "風間", "葉山"}});
-    EXPECT_EQ(named(), "-風間葉山") << "after a substitution";
+    EXPECT_EQ(named(), "-風間葉山") << "after two substitutions";
 
     page->fixMode();
     play.players[0][0].place = {100, 100};
@@ -189,7 +195,7 @@ TEST_F(FieldViewTest, theSecondHalfFindsTheGroundPainted)
     page->removeFromParent();
     page = create<PageGame>();
     game.runtime.stage->addChild(page);
-    page->init(MovieTeamsInfo(record(initFields, {})), make<MovieTeamPlayerAvatarInfo>(Value()), "", art, false);
+    page->init(MovieTeamsInfo(record(initFields, {})), make<MovieTeamPlayerAvatarInfo>(Value()), art, false);
     page->kickOff(page);
     game.wait(3s);
     EXPECT_EQ(art.ground->parent(), &game.part("field_mc.ground"));

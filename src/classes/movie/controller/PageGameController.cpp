@@ -1,7 +1,6 @@
 #include "classes/movie/controller/PageGameController.h"
 
 #include "classes/movie/view/GameStrategy.h"
-#include "info/OwnPlayer.h"
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
@@ -97,9 +96,7 @@ void PageGameController::phase1Intro()
 {
     _commentator->setVisible(false);
     _commentMC->setVisible(false);
-    const bool isPlaying = _setup.avatars->getPlayerFromIid(OwnPlayer::instance().iid); // and no namesake
-    const QString userName = isPlaying ? _setup.comments->playerName() : QString();
-    _page->init(*_teamsInfo, _setup.avatars, userName, *_setup.fieldArt, _setup.isFirst);
+    _page->init(*_teamsInfo, _setup.avatars, *_setup.fieldArt, _setup.isFirst);
     _intro->startAnim(*_teamsInfo, _setup.avatars, {this, &PageGameController::phase2Kickoff}, _setup.isFirst);
 }
 
@@ -178,11 +175,15 @@ PageGameController::Reading PageGameController::dispatch(const MovieRecord& reco
     switch (record.id()) {
     case REQUEST_GAME_DISCONTINUE: return discontinue();
     case REQUEST_GAME_RESULT: phase3GameEnd(ResultInfo(record)); return Reading::Ends;
-    case REQUEST_GAME_REPLACE:
-        _interlude->setupReplaceAnimation(ReplacePlayerInfo(record), *_teamsInfo);
-        return Reading::Ends;
+    case REQUEST_GAME_REPLACE: replacePlayer(ReplacePlayerInfo(record)); return Reading::Ends;
     default: show(record); return Reading::GoesOn;
     }
+}
+
+void PageGameController::replacePlayer(const ReplacePlayerInfo& change)
+{
+    _page->replacePlayer(change);
+    _interlude->setupReplaceAnimation(change, *_teamsInfo);
 }
 
 // A card or a substitution that waits comes first; the break is then read again.

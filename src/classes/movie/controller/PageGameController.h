@@ -51,6 +51,7 @@ private:
     void loop();
     Reading play(const MovieRecord& record);
     Reading dispatch(const MovieRecord& record);
+    void replacePlayer(const ReplacePlayerInfo& change);
     Reading discontinue();
     void show(const MovieRecord& record);
     void showGoal(const Sides<int>& score);

@@ -23,8 +23,7 @@ void MovieTeamPlayerAvatarInfo::onCompleteAvatar()
     const Picture& standing = dynamic_cast<const Picture&>(*avatar->childAt(0));
     const Ref<Picture> copy = make<Picture>(standing.image(), standing.pixelsPerUnit());
     copy->setPosition(standing.x(), standing.y());
-    const Value& player = _players[_built.size()];
-    _built.push_back({player["iid"].integer(), avatar, copy, player["name"].text(), colors});
+    _built.push_back({_players[_built.size()]["iid"].integer(), avatar, copy, colors});
 }
 
 const MovieTeamPlayerAvatarInfo::Figure* MovieTeamPlayerAvatarInfo::find(qint64 iid) const
@@ -48,8 +47,8 @@ Picture* MovieTeamPlayerAvatarInfo::getPlayer2FromIid(qint64 iid) const
     return figure ? figure->copy.get() : nullptr;
 }
 
-MovieTeamPlayerAvatarInfo::Colors MovieTeamPlayerAvatarInfo::colorsOf(const QString& name) const
+MovieTeamPlayerAvatarInfo::Colors MovieTeamPlayerAvatarInfo::colorsOf(qint64 iid) const
 {
-    const auto found = std::ranges::find(_built, name, &Figure::name);
-    return found == _built.end() ? Colors() : found->colors;
+    const Figure* const figure = find(iid);
+    return figure ? figure->colors : Colors();
 }

@@ -26,14 +26,13 @@ public:
     struct Colors {
         QColor hair, skin; // not valid where the avatar has no such picture
     };
-    Colors colorsOf(const QString& name) const;
+    Colors colorsOf(qint64 iid) const;
 
 private:
     struct Figure {
         qint64 iid;
         Ref<Avatar> avatar;
         Ref<Picture> copy;
-        QString name;
         Colors colors;
     };
 

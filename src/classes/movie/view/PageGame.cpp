@@ -2,6 +2,7 @@
 
 #include "classes/common/library/DataPicture.h"
 #include "classes/common/library/LibraryPicture.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/movie/model/Divive.h"
 #include "classes/movie/model/MovieTranslator.h"
 #include "classes/movie/view/OneShotAnimation.h"
@@ -69,11 +70,10 @@ PageGame::PageGame()
     _playerInfo->setVisible(false);
 }
 
-void PageGame::init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, const QString& userName,
-    FieldArt& art, bool isFirst)
+void PageGame::init(
+    const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst)
 {
     _avatars = avatars;
-    _userName = userName;
     _phaseTxt->setText(isFirst ? "1st" : "2nd");
     showMinute(isFirst ? 0 : 45);
     updateScore(info.score);
@@ -108,20 +108,27 @@ void PageGame::pause()
     _shade->gotoAndPlay(shadeComes);
 }
 
-// The figures go on with the next frame of play.
+// The figures go on with the next frame of play, and substitutes in place of those who went.
 void PageGame::resume()
 {
+    for (const ReplacePlayerInfo& change : std::exchange(_changes, {})) {
+        if (Player* const player = _pitch->find(change.out.iid))
+            setPlayer(*player, change.in.iid);
+    }
     _shade->gotoAndPlay(shadeGoes);
 }
 
 void PageGame::updatePlayer(const Sides<Eleven<QString>>& names)
 {
     for (int team = 0; team < Config::TEAM_NUM; ++team) {
-        for (int slot = 0; const QString& name : names[size_t(team)]) {
-            if (Player& player = _pitch->player(team, slot++); player.playerName() != name)
-                setPlayer(player, name);
-        }
+        for (int slot = 0; const QString& name : names[size_t(team)])
+            _pitch->player(team, slot++).setName(name);
     }
+}
+
+void PageGame::replacePlayer(const ReplacePlayerInfo& change)
+{
+    _changes.push_back(change);
 }
 
 void PageGame::updateScore(const Sides<int>& score)
@@ -144,7 +151,7 @@ void PageGame::updateBallInfo(const BallInfo& holder)
         _holderAvatar->addChild(picture);
     }
     _holderName->setText(holder.name);
-    _pitch->markHolder(holder.name);
+    _pitch->markHolder(holder.iid);
     showPosition(_holderPosition, holder.position);
     _staminaBar->setScaleX(holder.stamina);
 }
@@ -217,7 +224,8 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const SharedKit& k
     _pitch->addTeam(index, kit, keeperKit);
     for (int slot = 0; const MovieInitPlayerInfo& member : team.players) {
         Player& player = _pitch->player(index, slot++);
-        setPlayer(player, member.name);
+        setPlayer(player, member.iid);
+        player.setName(member.name);
         _undrawn.emplace_back(&player);
     }
 
@@ -228,9 +236,9 @@ void PageGame::setTeamAnime(int index, const MovieTeam& team, const SharedKit& k
     showLibraryPicture(&_pkScoreBoard->part(side + "kit"), "CommonTeamColorSquare" + team.color);
 }
 
-void PageGame::setPlayer(Player& player, const QString& name)
+void PageGame::setPlayer(Player& player, qint64 iid)
 {
-    player.setPlayer(name, _avatars->colorsOf(name), !name.isEmpty() && name == _userName);
+    player.setPlayer(iid, _avatars->colorsOf(iid), isOwnMember({{"iid", iid}}));
 }
 
 // Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.

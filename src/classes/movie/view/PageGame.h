@@ -14,13 +14,13 @@ public:
     PageGame();
 
     // Score, emblems, kits and the 22 figures, with a mark on the user's. The pitch stays hidden until the kick-off.
-    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, const QString& userName,
-        FieldArt& art, bool isFirst);
+    void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
     void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
     void pause(); // the pitch stands still and darkens, for what is shown over it
     void resume();
     void updatePlayer(const Sides<Eleven<QString>>& names);
+    void replacePlayer(const ReplacePlayerInfo& change); // with the next resume(), which nobody sees
     void updateScore(const Sides<int>& score);
     void showGoal(const Sides<int>& score);
     void updateBallInfo(const BallInfo& holder);
@@ -36,7 +36,7 @@ public:
 
 private:
     void setTeamAnime(int index, const MovieTeam& team, const SharedKit& kit, const SharedKit& keeperKit);
-    void setPlayer(Player& player, const QString& name);
+    void setPlayer(Player& player, qint64 iid);
     void drawAhead();
     void showCutIn(const QString& symbol, const ActionInfo& action);
 
@@ -60,7 +60,7 @@ private:
     Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
-    QString _userName;
+    std::vector<ReplacePlayerInfo> _changes; // of players, until the next break
     Ref<Clip> _heldCurtain;
     std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
     int _minute = -1;                         // on the clock

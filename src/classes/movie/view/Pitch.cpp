@@ -52,10 +52,10 @@ void Pitch::updatePlay(const PlayInfo& play)
     sortFieldObject(users);
 }
 
-void Pitch::markHolder(const QString& name)
+void Pitch::markHolder(qint64 iid)
 {
     for (const Ref<Player>& player : _players)
-        player->setOnBall(player->playerName() == name);
+        player->setOnBall(player->iid() == iid);
 }
 
 void Pitch::pause()
@@ -94,6 +94,12 @@ bool Pitch::fixMode()
 bool Pitch::isBallAtRightEnd() const
 {
     return _ball->x() > rightEnd;
+}
+
+Player* Pitch::find(qint64 iid) const
+{
+    const auto found = std::ranges::find(_players, iid, &Player::iid);
+    return found == _players.end() ? nullptr : found->get();
 }
 
 void Pitch::addObject(Clip* object)

@@ -10,7 +10,7 @@ public:
     void addTeam(int team, const SharedKit& players, const SharedKit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
-    void markHolder(const QString& name); // of the ball
+    void markHolder(qint64 iid); // of the ball
     void pause();
     void bulgeNet();           // behind the ball
     void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
@@ -18,6 +18,7 @@ public:
 
     bool isBallAtRightEnd() const;
     Player& player(int team, int slot) const { return *_players[size_t(team * Config::PLAYER_NUM + slot)]; }
+    Player* find(qint64 iid) const; // none if he doesn't play
 
 private:
     void addObject(Clip* object);

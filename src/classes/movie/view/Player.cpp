@@ -16,13 +16,13 @@ void Player::init(int team, int slot, const SharedKit& kit)
     _kit = kit;
 }
 
-void Player::setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers)
+void Player::setPlayer(qint64 iid, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers)
 {
+    _iid = iid;
     _look = lookOf(isUsers ? 0 : number(), colors.hair, colors.skin);
     _clips.clear();
     _shown = nullptr;
     clipOf(_slot == 0 ? GAME_ANIMATION_GK_RUN : GAME_ANIMATION_RUN); // which all begin at once
-    _nameTxt->setText(name);
     _nameTxt->setColor(isUsers ? usersColor : Qt::white);
     _usersMark->setVisible(isUsers);
     showName();

@@ -10,8 +10,9 @@
 class Player : public Clip {
 public:
     void init(int team, int slot, const SharedKit& kit);
-    void setPlayer(const QString& name, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers);
-    const QString& playerName() const { return _nameTxt->text(); }
+    void setPlayer(qint64 iid, const MovieTeamPlayerAvatarInfo::Colors& colors, bool isUsers);
+    void setName(const QString& name) { _nameTxt->setText(name); } // as the file shortens it
+    qint64 iid() const { return _iid; }
     bool isUsers() const { return _usersMark->visible(); }
 
     // Small figures have names as large as ever. The smallest have none but for the user's own and the one on the ball.
@@ -38,6 +39,7 @@ private:
 
     int _team = 0;
     int _slot = 0;
+    qint64 _iid = 0;
     SharedKit _kit;
     FigureLook _look;
     bool _isOnBall = false;
