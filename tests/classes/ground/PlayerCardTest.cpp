@@ -126,8 +126,10 @@ TEST_F(PlayerCardTest, ofADefaultPlayerHandsOverNoMoreDrinksThanTheUserHas)
     EXPECT_EQ(firstKind(), "0+8 0");
     tap("giveBtn");
     tap("AlertBox.button1");
+    game.server.refuse("DOZID.readUserDrinkListForNpc", "");
     tap("AlertBox.button1");
-    EXPECT_EQ(firstKind(), "8 0");
+    tap("AlertBox.button1");
+    EXPECT_EQ(firstKind(), "8 0") << "also where the lists cannot be read again";
     tap("GroundGiveDrink.returnBtn");
     tap("GroundCharacterDetailNpcEquip.returnBtn");
     EXPECT_EQ(buttonsInAnotherClub(), "status");
@@ -226,6 +228,8 @@ TEST_F(PlayerCardTest, readsAgainWhatAFailedCallMayHaveSpent)
     game.restart();
     take("road:card/moved");
     EXPECT_EQ(firstKind(), "0+8 0");
+    take("fail:writeGiveUserDrinkForNpc=refused tap:giveBtn tap:AlertBox.button1 tap:AlertBox.button1");
+    EXPECT_EQ(firstKind(), "0+8 0") << "nothing was given, and nothing is to be moved over again";
     const Value drinks = Value::list({{{"bid", 1}, {"count", 8}}});
     game.server.perform("DOZID.writeGiveUserDrinkForNpc", {{"iid", defaultPlayer}, {"drinks", drinks}});
     take("fail:writeGiveUserDrinkForNpc=18 tap:giveBtn tap:AlertBox.button1 tap:AlertBox.button1");

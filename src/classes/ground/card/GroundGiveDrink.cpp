@@ -28,12 +28,6 @@ Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
     return entry;
 }
 
-void showText(Clip* entry, const QString& field, const Value& text)
-{
-    if (entry)
-        entry->part<TextField>(field).setText(text);
-}
-
 } // namespace
 
 void GroundGiveDrink::init(const Value& playerData, Handler<> onReady, Handler<> onReturn)
@@ -67,14 +61,22 @@ void GroundGiveDrink::onSuccessRead(const Value& reply)
     const Value ofUser = reply["user_drinks"].packed();
     const Value ofNpc = reply["npc_drinks"].packed();
     const int count = std::max(ofUser.size(), ofNpc.size());
-    for (int i = 0; i < count; ++i)
-        _kinds.push_back({ofUser[i], ofNpc[i]});
-    _box->init({.count = (count + perRow - 1) / perRow,
+    const std::vector<Kind> before = std::exchange(_kinds, {});
+    for (int i = 0; i < count; ++i) {
+        const auto same = std::ranges::find(before, ofUser[i], &Kind::ofUser);
+        _kinds.push_back({ofUser[i], ofNpc[i], same == before.end() ? 0 : same->pending});
+    }
+    showKinds();
+    _giveBtn->setVisible(true);
+    std::exchange(_onReady, {})();
+}
+
+void GroundGiveDrink::showKinds()
+{
+    _box->init({.count = (int(_kinds.size()) + perRow - 1) / perRow,
         .symbol = "GroundGiveDrinkRow",
         .pitch = rowPitch,
         .onFill = {this, &GroundGiveDrink::fillRow}});
-    _giveBtn->setVisible(true);
-    std::exchange(_onReady, {})();
 }
 
 void GroundGiveDrink::fillRow(int index, Clip& row)
@@ -85,9 +87,9 @@ void GroundGiveDrink::fillRow(int index, Clip& row)
         const QString column = QString::number(i - first + 1);
         kind.npcEntry = makeEntry("GroundGetDrinkList", kind.ofNpc, row.part("npc" + column));
         kind.userEntry = makeEntry("GroundGiveDrinkList", kind.ofUser, row.part("user" + column));
-        showText(kind.npcEntry, "giveTxt", {});
         if (kind.userEntry)
             armEntry(i);
+        showMoved(kind);
     }
 }
 
@@ -98,11 +100,12 @@ void GroundGiveDrink::armEntry(size_t kind)
         button.setVisible(!_kinds[kind].ofNpc.isNothing());
         button.onExecute({this, [=, this, count = count] { move(kind, count); }}, _box->tapLimit());
     }
-    showLeft(_kinds[kind]);
 }
 
-void GroundGiveDrink::showLeft(const Kind& kind)
+void GroundGiveDrink::showMoved(const Kind& kind)
 {
+    if (kind.npcEntry)
+        kind.npcEntry->part<TextField>("giveTxt").setText(kind.pending > 0 ? QString("+%1").arg(kind.pending) : "");
     if (!kind.userEntry)
         return;
     kind.userEntry->part<TextField>("countTxt").setText(kind.left());
@@ -113,19 +116,15 @@ void GroundGiveDrink::showLeft(const Kind& kind)
 void GroundGiveDrink::move(size_t index, qint64 count)
 {
     Kind& kind = _kinds[index];
-    if (count == 1 && kind.left() <= 0)
-        return;
     kind.pending += std::clamp<qint64>(kind.left(), 0, count);
-    showLeft(kind);
-    showText(kind.npcEntry, "giveTxt", QString("+%1").arg(kind.pending));
+    showMoved(kind);
 }
 
 void GroundGiveDrink::onTapRetryBtn()
 {
     for (Kind& kind : _kinds) {
         kind.pending = 0;
-        showLeft(kind);
-        showText(kind.npcEntry, "giveTxt", {});
+        showMoved(kind);
     }
 }
 
@@ -137,19 +136,27 @@ void GroundGiveDrink::give()
             drinks.append({{"bid", kind.ofNpc["bid"]}, {"count", kind.pending}});
     }
     callLoading("writeGiveUserDrinkForNpc", {{"iid", _iid}, {"drinks", drinks}},
-        {this, &GroundGiveDrink::onSuccessGive}, {this, &GroundGiveDrink::readAgain});
+        {this, &GroundGiveDrink::onSuccessGive}, {this, &GroundGiveDrink::onFailGive});
 }
 
+// The lists stay true even if they cannot be read again.
 void GroundGiveDrink::onSuccessGive()
 {
-    tell("ドリンクを受け渡しました。", {this, &GroundGiveDrink::readAgain});
+    for (Kind& kind : _kinds) {
+        if (kind.pending == 0)
+            continue;
+        kind.ofUser.set("count", kind.left());
+        kind.ofNpc.set("count", kind.ofNpc["count"].integer() + kind.pending);
+        kind.pending = 0;
+    }
+    showKinds();
+    tell("ドリンクを受け渡しました。", {this, &GroundGiveDrink::read});
 }
 
-// Also after a failure: the drinks may be gone all the same, and must not be given twice.
-void GroundGiveDrink::readAgain()
+// The drinks may be gone all the same, and must not be given twice: only those that the user still has, as many as
+// before, stay moved over.
+void GroundGiveDrink::onFailGive()
 {
-    _box->remove();
-    _kinds.clear();
     _giveBtn->setVisible(false);
     read();
 }

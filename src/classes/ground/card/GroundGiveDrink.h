@@ -26,14 +26,15 @@ private:
     void showPlayer(const Value& player);
     void read();
     void onSuccessRead(const Value& reply);
+    void showKinds();
     void fillRow(int index, Clip& row);
     void armEntry(size_t kind);
-    static void showLeft(const Kind& kind);
+    static void showMoved(const Kind& kind);
     void move(size_t kind, qint64 count);
     void onTapRetryBtn();
     void give();
     void onSuccessGive();
-    void readAgain();
+    void onFailGive();
 
     Part<TextField> _nameTxt{this, "charaBox.nameTxt"};
     Part<> _avatarBox{this, "charaBox.charaBox"};
