@@ -27,26 +27,24 @@ void GroundFriendList::read()
     callLoading("readFriendsWithHighStatus", {}, {this, &GroundFriendList::onSuccessRead});
 }
 
-void GroundFriendList::readAgain()
-{
-    _box->remove();
-    _friends.clear();
-    read();
-}
-
 void GroundFriendList::onSuccessRead(const Value& reply)
 {
     _friends.clear();
     for (const Value& record : reply["friends"])
         _friends.push_back({record, record["is_priority"].integer() == 1});
     std::stable_partition(_friends.begin(), _friends.end(), std::mem_fn(&Friend::marked));
-
-    const int count = int(_friends.size());
-    _numTxt->setText(count);
-    _perTxt->setText(convertFriendPoint(count));
     _countTxt->setText(reply["priority_count"]);
     _perTxt2->setText(reply["selected_count_rate"]);
     _perTxt3->setText(reply["practice_count_rate"]);
+    showFriends();
+    std::exchange(_onReady, {})();
+}
+
+void GroundFriendList::showFriends()
+{
+    const int count = int(_friends.size());
+    _numTxt->setText(count);
+    _perTxt->setText(convertFriendPoint(count));
     _headings->setVisible(count > 0);
     showDecision();
     _box->init({.count = count,
@@ -54,7 +52,6 @@ void GroundFriendList::onSuccessRead(const Value& reply)
         .pitch = rowPitch,
         .onFill = {this, &GroundFriendList::fillRow},
         .tapLimit = tapLimit});
-    std::exchange(_onReady, {})();
 }
 
 void GroundFriendList::fillRow(int index, Clip& row)
@@ -119,9 +116,12 @@ void GroundFriendList::deleteFriend(const Value& player)
     callLoading("writeFriendCancel", {{"iid", player["iid"]}}, {this, [=, this] { onSuccessDelete(player); }});
 }
 
+// He leaves the list at once: it stays true even if it cannot be read again.
 void GroundFriendList::onSuccessDelete(const Value& player)
 {
-    tell(player["name"].text() + "さんをフレンドから削除しました。", {this, &GroundFriendList::readAgain});
+    std::erase_if(_friends, [&](const Friend& one) { return one.record["player"] == player; });
+    showFriends();
+    tell(player["name"].text() + "さんをフレンドから削除しました。", {this, &GroundFriendList::read});
 }
 
 void GroundFriendList::onTapTeamBtn(const Value& player)

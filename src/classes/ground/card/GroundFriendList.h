@@ -16,8 +16,8 @@ private:
     };
 
     void read();
-    void readAgain();
     void onSuccessRead(const Value& reply);
+    void showFriends();
     void fillRow(int index, Clip& row);
     void showMark(int index, const Clip& row) const;
     void showDecision(); // possible while a friend is marked
