@@ -108,6 +108,13 @@ TEST_F(EquipmentListTest, ofACardThatIsThereTwiceOneIsDeleted)
     EXPECT_FALSE(game.shows("currentBox.emptyMc"));
 }
 
+TEST_F(EquipmentListTest, aCardOfWhichTheServerHasDeletedBothCopiesLeavesItsSlot)
+{
+    take("set:readUserSkillList.goods.0.count=2 road:belongings/cardDeleted");
+    EXPECT_TRUE(game.shows("currentBox.emptyMc"));
+    EXPECT_FALSE(game.shows("powerUpBtn"));
+}
+
 TEST_F(EquipmentListTest, afterADeletionThePageStaysButAfterThatOfARarityTheFirstShows)
 {
     take("road:training/equipment tap:avilityBtn tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn "

@@ -33,6 +33,8 @@ void EquipmentList::read(int page, const Handler<>& onRead)
 
 void EquipmentList::showItems(std::vector<Value> items, int page)
 {
+    if (std::ranges::none_of(items, [this](const Value& item) { return isSame(item, _deleted); }))
+        emptySlots(std::exchange(_deleted, {})); // none of its copies is left
     const auto own = std::ranges::find_if(items, [this](const Value& item) { return isSame(item, _current); });
     if (own != items.end())
         _current = *own;
@@ -74,15 +76,14 @@ void EquipmentList::onTapDeleteBtn(const Value& item)
 }
 
 // What is gone leaves the slots and the list at once: they stay true even if they cannot be read again. Of a card that
-// is there twice, one goes.
+// is there twice, one goes, or both: the server's list tells.
 void EquipmentList::onCompleteDelete(const Value& item)
 {
-    const auto isCopy = [&](const Value& other) { return isSame(item, other); };
+    _deleted = item;
     std::vector<Value> left = tiles().items();
-    if (const auto gone = std::ranges::find_if(left, isCopy); gone != left.end())
+    const auto gone = std::ranges::find_if(left, [&](const Value& other) { return isSame(item, other); });
+    if (gone != left.end())
         left.erase(gone);
-    if (std::ranges::none_of(left, isCopy))
-        emptySlots(item);
     showLeft(std::move(left), tiles().page());
 }
 

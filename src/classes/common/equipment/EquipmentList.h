@@ -65,6 +65,7 @@ private:
     const Deletion* const _deletion;
     Slot _slot;
     Value _current;
+    Value _deleted;               // just now
     bool _hasEmptiedSlot = false; // by a deletion
     Handler<> _onReturn;
 };
