@@ -150,8 +150,9 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         return;
     const Call call = takeCall();
     if (status == replyConnectionError && call.leadsHome()) {
+        const QString goingHome = "接続エラーが発生致しましたので、グラウンドに戻ります。";
         _screen->alert(
-            {.message = "接続エラーが発生致しましたので、グラウンドに戻ります。", .button1 = {ok, _session.goHome}});
+            {.message = _session.hasHome() ? goingHome : connectionFailed, .button1 = {ok, _session.goHome}});
     } else if (status == replyConnectionError) {
         _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
     } else if (status == replySessionExpired) {

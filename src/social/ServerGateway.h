@@ -26,6 +26,7 @@ public:
         // A command has failed, or was sent again, and may have changed more than its asker knows. What is read then is
         // read behind the user's back: no word is said of its failure, and every other call goes first.
         Handler<> onDoubt;
+        std::function<bool()> hasHome; // not before the login, nor while the user signs up
     };
 
     ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session);

@@ -33,6 +33,11 @@ Ref<PurchaseService> makePayment()
     return make<PaymentAndroid2>(platform.inventoryStore, Settings::instance().apiKey);
 }
 
+bool hasHome(const SocialInfo& info)
+{
+    return !info.seid.isEmpty() && info.menu->onDisplay();
+}
+
 Ref<Clip> createFrom(const QString& module, const QString& name)
 {
     return Runtime::instance().library.isFrom(name, module) ? create(name) : nullptr;
@@ -62,7 +67,7 @@ SocialInfo::SocialInfo()
       _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
           ServerGateway::Session{{this, &SocialInfo::goHome}, {this, [this] { returnTitle(); }},
-              {payment.get(), &PurchaseService::readBalanceAgain}})),
+              {payment.get(), &PurchaseService::readBalanceAgain}, [this] { return hasHome(*this); }})),
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
@@ -92,7 +97,7 @@ void SocialInfo::endSession()
 void SocialInfo::goHome()
 {
     const bool isSigningUp = uid.isEmpty() || createSubAccount;
-    if (!seid.isEmpty() && menu->onDisplay())
+    if (hasHome(*this))
         moveScene(Scene::ground);
     else if (seid.isEmpty() && !isSigningUp)
         returnTitle();

@@ -98,8 +98,7 @@ TEST_P(FailureTest, leavesAScreenThatWorks)
         {"refused", [&] { server.refuse(command, "メンテナンス中です。"); }, "メンテナンス中です。", {"end"}},
         {"refused without a word", [&] { server.refuse(command, ""); }, "接続失敗", {"end"}},
         {"fault", [&] { server.fault(command); }, "接続失敗", {"fault", "end"}},
-        {"connection error", [&] { server.answerStatus(command, 18); },
-            "接続エラーが発生致しましたので、グラウンドに戻ります。", {"end"}},
+        {"connection error", [&] { server.answerStatus(command, 18); }, "接続失敗", {"end"}},
         {"session over", [&] { server.answerStatus(command, 50); }, "セッションが切れました。", {"end"}},
         {"nothing to do", [&] { server.answerStatus(command, 0); }, "", {"end"}},
         {"unknown status", [&] { server.answerStatus(command, 2); }, "", {"end"}},
@@ -383,6 +382,18 @@ TEST_F(GatewayTest, nothingIsSentForAUserWhoHasLeft)
         EXPECT_EQ(game.server.callsOf(command).size(), sent + (wait > 10s ? 3 : 1));
         EXPECT_THAT(caller->ends, IsEmpty());
     }
+}
+
+TEST_F(GatewayTest, aConnectionErrorLeadsHomeOnceThereIsOne)
+{
+    game.logIn();
+    SocialInfo::instance().moveScene(Scene::city);
+    game.server.answerStatus(command, 18);
+    caller->call();
+    game.wait(1s);
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "接続エラーが発生致しましたので、グラウンドに戻ります。");
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(game.shows("GroundMain"));
 }
 
 TEST_F(GatewayTest, anExpiredSessionIsToldOnce)
