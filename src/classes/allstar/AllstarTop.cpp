@@ -103,7 +103,9 @@ void AllstarTop::onTapYellBoardBtn()
 
 void AllstarTop::onTapMyMovieBtn()
 {
-    watchMatch(Match::allstar(_match["mid"].integer()), {this, [] {}});
+    Match movie = Match::allstar(_match["mid"].integer());
+    movie.isOver = progressOf(_match) == Finished;
+    watchMatch(movie, {this, [] {}});
 }
 
 void AllstarTop::onTapDataBtn()

@@ -149,7 +149,7 @@ void MovieMain::showSecond()
     if (_viewing->secondMov) {
         SocialInfo::instance().screen().holdPicture();
         showHalf(false);
-    } else if (_viewing->loader->isUnplayed()) {
+    } else if (_viewing->loader->isUnplayed() && !match().isOver) {
         term();
     } else {
         giveUp();

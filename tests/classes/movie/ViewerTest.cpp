@@ -60,14 +60,16 @@ protected:
         game.tap("AlertBox.button1");
     }
 
-    void open(const std::optional<HttpAnswer>& first, const std::optional<HttpAnswer>& second)
+    void open(const std::optional<HttpAnswer>& first, const std::optional<HttpAnswer>& second, bool isOver = false)
     {
         const Ref<HalfFiles> files = make<HalfFiles>(game.line);
         files->first = first;
         files->second = second;
         Platform::instance().http = files;
         game.line->change("DOZID.readMoviePreInfo", [](Value& reply) { reply.remove("players"); });
-        open();
+        Match match = Match::league(2300003, 807);
+        match.isOver = isOver;
+        open(match);
     }
 
     bool comes(const QString& part)
@@ -132,9 +134,11 @@ TEST_F(ViewerTest, playsTheFirstHalfAloneWhenTheSecondIsUnplayedOrLost)
     EXPECT_FALSE(closes(6.5s));
     EXPECT_TRUE(closes());
 
-    open(first, HttpAnswer{});
-    ASSERT_TRUE(comes("GameResultMC"));
-    EXPECT_TRUE(givesUp(7.5s));
+    for (const auto& [second, isOver] : {std::pair(HttpAnswer{}, false), {HttpAnswer{404}, true}}) {
+        open(first, second, isOver);
+        ASSERT_TRUE(comes("GameResultMC"));
+        EXPECT_TRUE(givesUp(7.5s));
+    }
 }
 
 TEST_F(ViewerTest, namesTheWinnerOfAShootOutOnBothBoards)

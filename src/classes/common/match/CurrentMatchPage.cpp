@@ -47,7 +47,7 @@ void CurrentMatchPage::showMatch(const Clip& board, MatchProgress progress)
     showDataPicture(&board.part("embBoxHome"), home()["emblem_filename"].text(), emblemSize);
     showDataPicture(&board.part("embBoxAway"), away()["emblem_filename"].text(), emblemSize);
     board.part("movieBtn").setVisible(_match["has_movie"].truth());
-    board.part<ButtonMotion>("movieBtn").onExecute({this, &CurrentMatchPage::onTapMovieBtn});
+    board.part<ButtonMotion>("movieBtn").onExecute({this, [=, this] { onTapMovieBtn(progress); }});
     board.part<ButtonMotion>("vsBtn").onExecute({this, [this] { visitClub(opponent()["tid"].integer()); }});
     board.part<ButtonMotion>("aidBtn").onExecute({this, &CurrentMatchPage::onTapAidBtn});
     showPhase(progress);
@@ -71,9 +71,11 @@ void CurrentMatchPage::showScore(const QString& home, const QString& away)
     _board->part<TextField>("goalTxtAway").setText(away);
 }
 
-void CurrentMatchPage::onTapMovieBtn()
+void CurrentMatchPage::onTapMovieBtn(MatchProgress progress)
 {
-    watchMatch(movie(), {this, &CurrentMatchPage::returnFromMovie});
+    Match match = movie();
+    match.isOver = progress == Finished;
+    watchMatch(match, {this, &CurrentMatchPage::returnFromMovie});
 }
 
 void CurrentMatchPage::returnFromMovie()

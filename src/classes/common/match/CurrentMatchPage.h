@@ -38,7 +38,7 @@ private:
     const Value& opponent() const { return isAtHome() ? away() : home(); }
     void showPhase(MatchProgress progress);
     void showScore(const QString& home, const QString& away);
-    void onTapMovieBtn();
+    void onTapMovieBtn(MatchProgress progress);
     void onTapAidBtn();
 
     const CurrentMatchMode _mode;
