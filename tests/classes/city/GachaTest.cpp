@@ -151,7 +151,7 @@ TEST_F(GachaTest, aBannerOpensWebAddressesOnly)
 {
     const Ref<RecordingBrowser> browser = make<RecordingBrowser>();
     Platform::instance().browser = browser;
-    go("tap:exchangeBtn");
+    go("set:readExchangeGiftList.exchange_list.0.filename=/banner/gacha.png tap:exchangeBtn");
     for (const QString address : {"file:///etc/passwd", "market://details", "https:", "null"}) {
         go("set:readExchangeGiftList.exchange_list.0.android_url=" + address + " tap:itemExchangeBtn tap:912,140");
         EXPECT_EQ(browser->opened, QStringList());
