@@ -3,8 +3,7 @@
 #pragma once
 
 #include "base/Single.h"
-
-#include <QString>
+#include "base/Value.h"
 
 struct OwnPlayer : Single<OwnPlayer> {
     qint64 iid = 0;
@@ -12,4 +11,5 @@ struct OwnPlayer : Single<OwnPlayer> {
     QString emblem; // of his club: by it, or by the club's name, lists tell players of one name apart
     QString club;
     bool isKeeper = false;
+    Value look; // a record from which an Avatar is built
 };

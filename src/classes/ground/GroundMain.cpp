@@ -45,7 +45,8 @@ void keepForScreens(const Value& reply)
         .name = reply["player"]["name"].text(),
         .emblem = reply["emblem"]["filename"].text(),
         .club = reply["team"]["name"].text(),
-        .isKeeper = reply["player"]["position"].integer() == goalkeeperPosition};
+        .isKeeper = reply["player"]["position"].integer() == goalkeeperPosition,
+        .look = reply["player"]};
 }
 
 // The time of day at which the next half begins.
@@ -243,6 +244,7 @@ void GroundMain::openHome()
 
 void GroundMain::changeAvatar(const Value& player)
 {
+    OwnPlayer::instance().look = player;
     SocialInfo::instance().menu->showAvatar(player);
 }
 

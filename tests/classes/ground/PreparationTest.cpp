@@ -69,6 +69,17 @@ TEST_F(MatchPreparationTest, underAPatternItIsTheSelectedCharactersAlsoAfterALoo
     EXPECT_FALSE(GroundInformation::instance().isSelected);
 }
 
+TEST_F(MatchPreparationTest, theUsersPlayerStandsInTheKitRoomAndAKitForTheSelectedCharacter)
+{
+    take("road:preparation/equipment");
+    EXPECT_GT(game.part("KitHero.charaBox").bounds().height(), 200);
+    EXPECT_FALSE(game.shows("KitHero.kit"));
+
+    take("user:known set:readGroundInfo.formation_type=2 road:preparation/equipment");
+    EXPECT_TRUE(game.part("KitHero.charaBox").bounds().isEmpty());
+    EXPECT_TRUE(game.shows("KitHero.kit"));
+}
+
 TEST_F(MatchPreparationTest, aPatternWithoutItsCharacterOpensNoEquipment)
 {
     take("set:readGroundInfo.formation_type=1 set:readGroundInfo.selected_iid=0 road:preparation/equipment");

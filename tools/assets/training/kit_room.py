@@ -1,4 +1,4 @@
-"""The kit room, the kit on its podium, and the pictures on the buttons of the equipment menus."""
+"""The kit room, its podium, a kit that may stand on it, and the pictures on the buttons of the equipment menus."""
 from art import *
 from signs import BOOK, BOOT, CARD, CROWN, FLAME, GEM, bottle, glove
 
@@ -50,11 +50,11 @@ def kit():
     return stand + shorts + shirt + at(-68, -26, BOOT, 0.66) + at(-52, -10, BOOT, 0.7) + ball(58, -22, 31)
 
 
-def hero():
-    """The kit on a podium, with what can be equipped floating around it. It stands for whichever player is equipped."""
-    podium = (flat(oval(0, 28, 148, 30), INK, 0.22) + shape("M-132 0V20A132 30 0 0 0 132 20V0Z", shaded(GOLD)) + shape(oval(0, 0, 132, 30), "#5fd068")
+def podium():
+    """A podium, with what can be equipped floating around whoever stands on it."""
+    ground = (flat(oval(0, 28, 148, 30), INK, 0.22) + shape("M-132 0V20A132 30 0 0 0 132 20V0Z", shaded(GOLD)) + shape(oval(0, 0, 132, 30), "#5fd068")
               + line(oval(0, 0, 104, 21), WHITE, 4))
-    return (glow(0, -190, 168, 0.9) + podium + kit() + at(-112, -318, CARD, 0.8, -14)
+    return (glow(0, -190, 168, 0.9) + ground + at(-112, -318, CARD, 0.8, -14)
             + at(104, -346, medal(RED, FLAME), 0.62, 10) + at(116, -116, bottle(GREEN), 0.76, 14)
             + sparkle(-10, -352, 16) + sparkle(-128, -178, 13) + sparkle(-104, -66, 9) + sparkle(142, -208, 10))
 
@@ -65,7 +65,7 @@ def showcase(colour, art):
 
 
 def symbols():
-    return {"KitRoom": room(), "KitHero": hero(),
+    return {"KitRoom": room(), "KitPodium": podium(), "KitStand": kit(),
             "KitSkillArt": showcase(SKY, at(2, 0, CARD, 1.4)),
             "KitAbilityArt": showcase(light(PURPLE, 0.2), at(-18, -40, GEM, 0.95, -12) + at(14, 28, medal(RED, FLAME), 0.9, 8)),
             "KitDrinkArt": showcase("#ffb86b", at(-30, -6, bottle(BLUE), 1.05, -12) + at(24, 16, bottle(RED), 1.25, 10)),

@@ -1,0 +1,18 @@
+// Whose equipment is changed in the kit room: the user's player, on a podium.
+//
+//     <use href="../Families/slots.svg#KitHero" x="172" y="504"/>
+//
+// It needs nothing but its place in the drawing. A kit stands for a selected character, whose look is not known there.
+#pragma once
+
+#include "chara/Avatar.h"
+#include "runtime/Clip.h"
+
+class KitHero : public Clip {
+private:
+    void enterDisplay() override;
+
+    Part<> _charaBox{this, "charaBox"};
+    Part<> _kit{this, "kit"};
+    const Ref<Avatar> _avatar = make<Avatar>();
+};
