@@ -64,7 +64,9 @@ QString nextKickOff(const Value& schedule, const QString& none)
 void showMatchesInMenu(const Value& reply)
 {
     SoccerMenu& menu = *SocialInfo::instance().menu;
-    menu.gameBtn->txt->setText(nextKickOff(reply["galaxy"], ""));
+    const QString leagueTime = nextKickOff(reply["galaxy"], "");
+    menu.gameBtn->txt->setText(leagueTime);
+    menu.gameBtn->gotoAndStop(leagueTime.isEmpty() ? 1 : 2);
     menu.cupBtn->txt->setText("cc/" + nextKickOff(reply["champions"], "--:--"));
     menu.cupBtn->gotoAndStop(reply["events"]["rays"].truth() ? 2 : 1);
 }
