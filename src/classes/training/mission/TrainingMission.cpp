@@ -17,9 +17,7 @@ constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", 
     "fp_pass", "dribble", "fp_technique", "trap", "tackle", "passcut", "heading", "fp_strategy", "gk_pass", "rushout",
     "gk_strategy", "leadership", "gk_technique", "saving", "intuition", "sense", "pk"};
 
-constexpr int firstOfFielders = 6;
-constexpr int firstOfKeepers = 15;
-
+enum MaximaFrame { Fielder = 1, Keeper = 2 };
 enum GroupFrame { Open = 1, Done = 2 };
 
 } // namespace
@@ -44,17 +42,16 @@ void TrainingMission::build(const Value& reply)
                         "まずは、「スペシャル育成」を解放しよう！");
 }
 
-// The present player's own stand out.
 void TrainingMission::showMaxima(const Value& maxStatus)
 {
+    _maximaList->gotoAndStop(OwnPlayer::instance().isKeeper ? Keeper : Fielder);
     for (int i = 0; const char* key : maximumKeys) {
-        Clip& cell = _maxima->part(QString("max%1").arg(i));
+        Clip& cell = _maximaList->part(QString("max%1").arg(i));
         showLibraryPicture(&cell.part("iconBox"), QString("st_") + key);
         cell.part<TextField>("txt").setText(QString("+%1").arg(maxStatus[key].integer()));
-        const bool isOwn = i < firstOfFielders || (i >= firstOfKeepers) == OwnPlayer::instance().isKeeper;
-        cell.setOpacity(isOwn ? 1 : 0.5);
         ++i;
     }
+    _maximaBox->scroll();
 }
 
 void TrainingMission::showGroup(ButtonMotion& button, const QString& name, const Value& quests)

@@ -4,6 +4,7 @@
 #include "chara/ChatterCharacter.h"
 #include "classes/common/host/ReadingPage.h"
 #include "classes/common/host/SubScreen.h"
+#include "qn/ui/ScrollBox.h"
 
 class TrainingMission : public ReadingPage {
 public:
@@ -19,6 +20,8 @@ private:
     void onTapInitBtn();
 
     Part<> _maxima{this, "maxima"};
+    Part<ScrollBox> _maximaBox{this, "maxima.box"};
+    Part<> _maximaList{this, "maxima.box.list"};
     Part<> _top{this, "top"};
     Part<ChatterCharacter> _secretary{this, "top.secretary"};
     Part<ButtonMotion> _spBtn{this, "top.spBtn"};
