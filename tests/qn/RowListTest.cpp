@@ -50,6 +50,20 @@ protected:
     std::vector<int> tapped;
 };
 
+TEST_F(RowListTest, centersARowAsFarAsItReaches)
+{
+    const struct {
+        int count, index, place;
+    } cases[]{{20, 0, 0}, {20, 5, -300}, {20, 18, -1600}, {20, 19, -1600}, {3, 2, 0}};
+    for (const auto& [count, index, place] : cases) {
+        filled = 0;
+        list->init(rows(count));
+        list->center(index);
+        EXPECT_EQ(list->content->y(), place) << index;
+        EXPECT_TRUE(list->row(index)->onDisplay()) << index;
+    }
+}
+
 TEST_F(RowListTest, makesAndShowsOnlyTheRowsNearItsWindow)
 {
     list->init(rows(1000));

@@ -26,6 +26,14 @@ void RowList::init(const RowSetup& setup)
     onScrolled();
 }
 
+void RowList::center(int index)
+{
+    const int rowsAbove = int(window().height() / _setup.pitch) / 2;
+    content->setY(-_setup.pitch * std::max(0, index - rowsAbove));
+    setContentHeight(_setup.pitch * _setup.count);
+    onScrolled();
+}
+
 Clip* RowList::row(int index) const
 {
     return index >= 0 && index < madeRows() ? _rows[size_t(index)].clip.get() : nullptr;

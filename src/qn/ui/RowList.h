@@ -39,6 +39,7 @@ class RowList : public ScrollBox {
 public:
     void init(const RowSetup& setup); // in place of the rows that were there, from the top
     void remove() { init({}); }       // shows neither rows nor the mark
+    void center(int index);           // scrolls there, as far as the list reaches; its rows need a pitch
 
     Clip* row(int index) const;                                  // none before it has come into view
     TapLimit tapLimit() const { return {.y = _setup.tapLimit}; } // for the buttons in a row

@@ -40,6 +40,10 @@ private:
             .onFill = {this, &LeagueRank::fillRow},
             .onLoad = {this, &LeagueRank::loadEmblem},
             .onTap = {this, &LeagueRank::onTapTeam}});
+        for (int i = 0; i < _teams.size(); ++i) {
+            if (isOwnClub(_teams[i]["tid"]))
+                _box->center(i);
+        }
     }
 
     void fillRow(int i, Clip& row)
