@@ -36,13 +36,15 @@ void CupChampLeagueDetail::showMeeting(const QString& number, const Value& meeti
     part<TextField>("score" + number + "1Txt").setText(goalsOf(meeting, left));
     part<TextField>("score" + number + "2Txt").setText(goalsOf(meeting, right));
     showGoals(number, false);
-    offerMatch(*this, number, meeting, isDrawn(meeting), {this, [=, this] { showGoals(number, true); }});
+    part("hiddenMark" + number).setVisible(isFinished(meeting));
+    offerMatch(*this, number, meeting, meeting, {this, [=, this] { showGoals(number, true); }});
 }
 
 void CupChampLeagueDetail::showGoals(const QString& number, bool visible)
 {
     part<TextField>("score" + number + "1Txt").setVisible(visible);
     part<TextField>("score" + number + "2Txt").setVisible(visible);
+    part("hiddenMark" + number).setVisible(!visible);
 }
 
 void CupChampLeagueDetail::onTapResultListBtn()

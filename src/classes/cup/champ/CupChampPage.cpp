@@ -1,6 +1,7 @@
 #include "classes/cup/champ/CupChampPage.h"
 
 #include "classes/common/comparison/TeamComparison.h"
+#include "classes/common/library/OwnMark.h"
 #include "classes/common/library/QueuedPicture.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
@@ -14,6 +15,11 @@ constexpr ComparisonMode cupChampTeamComparison{
 bool isDecided(const Value& side)
 {
     return side["team"].isRecord();
+}
+
+bool isOwn(const Value& match)
+{
+    return isOwnClub(match["team1"]["team"]["tid"]) || isOwnClub(match["team2"]["team"]["tid"]);
 }
 
 } // namespace
@@ -31,18 +37,19 @@ void CupChampPage::onSuccessRead(const Value& reply)
     build(reply);
 }
 
-void CupChampPage::offerMatch(
-    const Clip& clip, const QString& number, const Value& match, bool drawn, const Handler<>& onSeen, TapLimit limit)
+void CupChampPage::offerMatch(const Clip& clip, const QString& number, const Value& match, const Value& draw,
+    const Handler<>& onSeen, TapLimit limit)
 {
     const auto offer = [&](const char* kind, bool offered, const Handler<>& onTap) {
         ButtonMotion& button = clip.part<ButtonMotion>(kind + number + "Btn");
-        button.setVisible(offered && drawn);
+        button.setVisible(offered && isDrawn(draw));
         button.onExecute(onTap, limit);
     };
     const Match movie = Match::champions(match["mid"].integer());
     offer("result", isFinished(match), {this, [=, this] { openResult(match, onSeen); }});
     offer("movie", isFinished(match), {this, [=] { watchMatch(movie, onSeen); }});
     offer("data", !isFinished(match), {this, [=, this] { openComparison(match); }});
+    markOwnMovie(clip.part("movie" + number + "Btn"), isOwn(draw));
 }
 
 void CupChampPage::openResult(const Value& match, const Handler<>& onSeen)

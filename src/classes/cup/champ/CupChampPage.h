@@ -16,9 +16,10 @@ public:
     };
 
     // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names, unless the match is
-    // not drawn yet. `onSeen` runs when the user has seen how it went: only then may its score be shown.
-    void offerMatch(const Clip& clip, const QString& number, const Value& match, bool drawn, const Handler<>& onSeen,
-        TapLimit limit = {});
+    // not drawn yet: its clubs are those of `draw`, of two legs the first. `onSeen` runs when the user has seen how it
+    // went: only then may its score be shown.
+    void offerMatch(const Clip& clip, const QString& number, const Value& match, const Value& draw,
+        const Handler<>& onSeen, TapLimit limit = {});
 
     // A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip. The emblems come one after another.
     void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);

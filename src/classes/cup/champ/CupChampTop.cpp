@@ -25,7 +25,7 @@ void CupChampTop::build(const Value& reply)
     _hiddenMark->setVisible(isFinished(_final));
     _score1Txt->setText({});
     _score2Txt->setText({});
-    offerMatch(*this, "", _final, isDrawn(_final), {this, &CupChampTop::revealFinal});
+    offerMatch(*this, "", _final, _final, {this, &CupChampTop::revealFinal});
     showParts(reply["join_part"]);
 }
 

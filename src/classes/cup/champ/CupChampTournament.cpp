@@ -17,7 +17,6 @@ void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit lim
 {
     _tie = tie;
     _hiddenMark->setVisible(isFinished(tie[0]));
-    const bool isOwn = isOwnClub(tie[0]["tid1"]) || isOwnClub(tie[0]["tid2"]);
     for (const int i : {0, 1}) {
         const QString number = QString::number(i + 1);
         const qint64 tid = tie[0]["tid" + number].integer();
@@ -27,8 +26,7 @@ void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit lim
         teamBtn.onExecute({this, [=] { visitClub(tid); }}, limit);
         part<TextField>("score" + number + "Txt").setText({});
         part<TextField>("date" + number + "Txt").setText(DateUtil::getDHM(tie[i]["date"].text()));
-        page.offerMatch(*this, number, tie[i], isDrawn(tie[0]), {this, [=, this] { onSeen(i); }}, limit);
-        markOwnMovie(part("movie" + number + "Btn"), isOwn);
+        page.offerMatch(*this, number, tie[i], tie[0], {this, [=, this] { onSeen(i); }}, limit);
     }
 }
 
