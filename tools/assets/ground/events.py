@@ -101,7 +101,8 @@ def all_star():
     trophy = (shape("M-9 -50H9Q7 16 24 32H-24Q-7 16 -9 -50Z", GOLD, 4) + shape(box(-34, 30, 68, 24, 6), PURPLE, 4))
     gold = floating(rounded(at(0, -62, shape(star(52, 5, 0.55), GOLD, 5) + flat(star(36, 5, 0.55), "#ffe98a"))))
     team = "".join(waving(x, y, 1.35, poses, look) for x, y, poses, look in stars)
-    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + rounded(stage + trophy) + gold + team
+    between = '<rect x="-220" y="-130" width="452" height="250" opacity="0"/>'  # the figures, the button is to be hit too
+    yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + between + rounded(stage + trophy) + gold + team
            + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 
 
