@@ -62,14 +62,17 @@ TEST_F(ScrollBoxTest, aTextIsPaintedAsFarAsItIsSeen)
     EXPECT_LT(KeptPicture::bytesKept(), before + 4'000'000) << "all of it would be 34 million";
 }
 
-TEST_F(ScrollBoxTest, shortTextStaysWhereItIs)
+TEST_F(ScrollBoxTest, aTextThatIsSeenWholeStaysWhereItIs)
 {
-    show("規約");
     const TextField& text = panel->part<TextField>("box.contentTxt");
-    const QPointF place = text.toStage({});
-    drag(-200);
-    EXPECT_EQ(text.toStage({}), place);
-    EXPECT_EQ(marks(), std::pair(false, false));
+    const double height = panel->part<>("box").window().height();
+    for (QString lines = "規約"; text.textHeight() * 1.1 < height; lines += "\n規約") {
+        show(lines);
+        const QPointF place = text.toStage({});
+        drag(-200);
+        EXPECT_EQ(text.toStage({}), place);
+        EXPECT_EQ(marks(), std::pair(false, false));
+    }
 }
 
 TEST_F(ScrollBoxTest, rowsAreDraggedByTheGapsBetweenThem)

@@ -20,7 +20,8 @@ ScrollBox::ScrollBox()
 void ScrollBox::scroll(double room)
 {
     content->removeChild(_touchArea);
-    setContentHeight(content->bounds().bottom() + room);
+    const double end = content->bounds().bottom();
+    setContentHeight(end > window().bottom() ? end + room : end);
     rest();
 }
 
