@@ -113,6 +113,7 @@ void PageGameController::phase3GameEnd(const ResultInfo& result)
 {
     stopLoop();
     _comments->setVisible(false);
+    _page->removePKScore();
     _commentMC->closePanel(); // it would cover the result
     _commentator->playCommentator(GameCommentator::Silence, {});
     _result = result;

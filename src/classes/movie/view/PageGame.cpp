@@ -6,6 +6,7 @@
 #include "classes/movie/model/Divive.h"
 #include "classes/movie/model/MovieTranslator.h"
 #include "classes/movie/view/OneShotAnimation.h"
+#include "runtime/Tween.h"
 #include "sound/SocialSound.h"
 
 #include <algorithm>
@@ -206,6 +207,11 @@ void PageGame::initPKScore()
 void PageGame::updatePKScore(const ShootOutInfo& shootOut)
 {
     _pkScoreBoard->showKicks(shootOut);
+}
+
+void PageGame::removePKScore()
+{
+    tween(_pkScoreBoard, 0.3s, {.opacity = 0, .ease = Ease::Linear});
 }
 
 void PageGame::scaleField(double difference)

@@ -31,6 +31,7 @@ public:
     void holdCurtain(); // closes it, until it is shown, for what comes over it
     void initPKScore(); // the shoot-out's title, and its board empty
     void updatePKScore(const ShootOutInfo& shootOut);
+    void removePKScore(); // the result tells it
     void scaleField(double difference);
     bool fixMode(); // shows the whole field, where nobody zooms, or follows the camera again
 
