@@ -25,5 +25,7 @@ void TeamInfoController::makePage(int side, Container* page)
 {
     const Ref<GameTeamInfo> team = create<GameTeamInfo>();
     team->update(*_info, side, _isFirst);
+    if (side != _pager->page()) // it is made ahead, while nothing moves: all its blocks may be drawn at once
+        team->gotoAndStop(team->frameCount());
     page->addChild(team);
 }
