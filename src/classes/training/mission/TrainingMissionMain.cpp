@@ -13,7 +13,7 @@ constexpr double headHeight = 82; // of a row: its number and its two lines
 constexpr double blockPadding = 10;
 constexpr int gainsPerLine = 3;
 constexpr double firstGainX = 70; // beside the position
-constexpr double gainWidth = 157;
+constexpr double gainWidth = 155;
 constexpr double lineHeight = 33;
 
 // Gives the block's height.
