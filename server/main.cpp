@@ -35,7 +35,13 @@ int main(int argc, char** argv)
         std::fprintf(stderr, "%s\n", fault.what());
         return EXIT_FAILURE;
     }
-    const HttpServer http(server, options.value("port").toInt());
+    bool isPort = false;
+    const quint16 port = options.value("port").toUShort(&isPort);
+    if (!isPort) {
+        std::fprintf(stderr, "%s is no port.\n", qPrintable(options.value("port")));
+        return EXIT_FAILURE;
+    }
+    const HttpServer http(server, port);
     if (http.address().isEmpty()) {
         std::fprintf(stderr, "Port %s is taken.\n", qPrintable(options.value("port")));
         return EXIT_FAILURE;

@@ -178,7 +178,7 @@ Value readBestChampion(Request& request)
     Value reply = sheetOf(club, best["win_count"].integer());
     reply.set("date", best["date"]);
     reply.set("explanation",
-        QString("第%1回大会を制した%2。この連勝記録は、まだだれにも破られていません。")
+        QString("第%1回大会を制した%2。この連勝記録は、まだ誰にも破られていません。")
             .arg(best["nid"].text(), club["name"].text()));
     return reply;
 }
