@@ -23,6 +23,6 @@ void LiftedParts::close()
         if (origin->parent)
             origin->parent->addChildAt(origin->part, origin->index);
         else
-            origin->part->removeFromParent();
+            ScreenServices::vanish(origin->part);
     }
 }

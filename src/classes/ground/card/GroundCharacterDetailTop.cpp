@@ -4,6 +4,7 @@
 #include "info/GroundInformation.h"
 #include "qn/util/Rates.h"
 #include "runtime/Runtime.h"
+#include "runtime/Tween.h"
 
 #include <algorithm>
 
@@ -89,6 +90,7 @@ void GroundCharacterDetailTop::showButtons(bool own, bool npc)
 void GroundCharacterDetailTop::onTapProfileBtn()
 {
     ButtonMotion::dropPendingActions();
+    _filterBox->setOpacity(1);
     _filterBox->setVisible(true);
     _noProfileMc->setVisible(false);
     _prTxt->setInput(true);
@@ -99,7 +101,8 @@ void GroundCharacterDetailTop::onKeyboardClosed()
 {
     if (!onDisplay()) // the keyboard has gone with the page, as when the program ends
         return;
-    _filterBox->setVisible(false);
+    // While the question brings a darkness of its own.
+    tween(_filterBox, 0.1s, {.opacity = 0, .ease = Ease::Linear}, {this, [this] { _filterBox->setVisible(false); }});
     _noProfileMc->setVisible(_prTxt->text().isEmpty());
     _prTxt->setInput(false);
     ask("プロフィールを変更しますか？", {this, &GroundCharacterDetailTop::writeProfile},
