@@ -36,6 +36,7 @@ void changeFormation(Request& request)
     request.set("world/club/formation", request.read("world/club/" + patternOf(request)));
     for (const QString key : {"default_positions", "default_coords"})
         request.set("world/club/" + key, formation[key]);
+    request.set("world/club/team/default_positions", formation["default_positions"]);
 }
 
 Value withResults(const Request& request, const QString& path)

@@ -50,7 +50,7 @@ struct GroundInformation : Single<GroundInformation> {
     Handler<const QString&> changeTeamName;
     Handler<const QString&> changeEmblem;
     Handler<const Value&> changeStadium;
-    Handler<> changeMembers; // after a new coach, home kit or stadium: members and supporters are read again
+    Handler<> changeMembers; // after a new coach, home kit, stadium or pattern: members and supporters are read again
 };
 
 // What `changeStatus` brings is taken over: after a level-up only the cards, after an equip write the whole player.

@@ -162,7 +162,8 @@ void ServerGateway::onRefusal(int status, const Value& payload)
     } else if (status == replyMessage) {
         trace(payload.text());
         const QString text = payload.text().left(2000); // more than a dialog shows
-        _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = {ok, {}}});
+        const Handler<> onOk = call.isAgain && call.leadsHome() ? _session.goHome : Handler<>();
+        _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = {ok, onOk}});
     } else if (status == replyNone) {
         trace(payload.text());
     }
@@ -217,7 +218,8 @@ void ServerGateway::onGoOn()
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
     stopWaiting();
-    _inDoubt |= !_calls.front().isRepeatable();
+    _calls.front().isAgain = !_calls.front().isRepeatable();
+    _inDoubt |= _calls.front().isAgain;
     startSeries();
 }
 

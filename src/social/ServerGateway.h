@@ -53,6 +53,7 @@ private:
         bool once = false;
         int indicator = 0;    // whose it was sent under, as ScreenServices numbers them
         bool isQuiet = false; // read in doubt
+        bool isAgain = false; // sent once more by the user, and perhaps carried out the first time
 
         bool isPointless() const;
         bool isRepeatable() const;

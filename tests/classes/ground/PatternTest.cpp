@@ -42,6 +42,19 @@ TEST_F(PatternTest, onlyASavedChoiceIsKeptAndThePreparationFollowsIt)
     EXPECT_EQ(GroundInformation::instance().selectedIid, 59001);
 }
 
+TEST_F(PatternTest, theTeamsValuesFollowItOnEveryPage)
+{
+    const auto totals = [this] {
+        const QString first = game.text("totalTxt");
+        go("tap:GroundClubHouseTeamInformation.rightBtn");
+        return first + ' ' + game.text("totalTxt");
+    };
+    go("road:pattern/changed tap:AlertBox.button1 tap:SoccerMenu.returnBtn");
+    const QString changed = totals();
+    go("tap:closeBtn tap:teamInfoBtn");
+    EXPECT_EQ(changed, totals());
+}
+
 TEST_F(PatternTest, thePlayerOnShowTakesTheSlotOfTheTab)
 {
     go("road:pattern/choice tap:selectPlayer1Btn tap:tab10");

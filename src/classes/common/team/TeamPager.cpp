@@ -9,7 +9,12 @@ void TeamPager::read(const QString& command, Value args, Handler<> onReady, Hand
 
 void TeamPager::onSuccessRead(const Value& reply)
 {
-    _pages = makePages(reply);
-    _pager->init({.count = int(_pages.size()), .onMake = {this, &TeamPager::placePage}});
+    show(reply);
     _onReady();
+}
+
+void TeamPager::show(const Value& reply)
+{
+    _pages = makePages(reply);
+    _pager->init({.count = int(_pages.size()), .onMake = {this, &TeamPager::placePage}, .page = _pager->page()});
 }

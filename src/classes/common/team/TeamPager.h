@@ -15,6 +15,7 @@ protected:
     using Pages = std::vector<Ref<Clip>>;
 
     void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
+    void show(const Value& reply); // a later one too: the page on show stays
     virtual Pages makePages(const Value& reply) = 0;
 
 private:

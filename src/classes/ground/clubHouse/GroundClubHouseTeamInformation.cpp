@@ -24,6 +24,11 @@ bool isUnderWay(const Value& schedule)
     return progress == Announced || progress == FirstHalf || progress == HalfTime || progress == SecondHalf;
 }
 
+QString readCommand()
+{
+    return GroundInformation::instance().is_league ? "readTeamInfo" : "readChampionsCupTeamInfo";
+}
+
 Ref<Clip> makeSheetPage(const QString& name, const Value& reply)
 {
     const Ref<Clip> page = create(name);
@@ -50,7 +55,7 @@ void GroundClubHouseTeamInformation::init(Handler<> onReady, Handler<> onReturn,
     Value args = Value::record();
     if (opponent || !ground.myteam)
         args.set("tid", opponent.value_or(ground.tid));
-    read(ground.is_league ? "readTeamInfo" : "readChampionsCupTeamInfo", args, std::move(onReady), std::move(onReturn));
+    read(readCommand(), args, std::move(onReady), std::move(onReturn));
 }
 
 TeamPager::Pages GroundClubHouseTeamInformation::makePages(const Value& reply)
@@ -91,5 +96,13 @@ void GroundClubHouseTeamInformation::onTapPatternBtn()
     if (_matchUnderWay)
         return tell("試合中は、戦いパターンの変更はできません。");
     _pattern.show<GroundChangePattern>({.menu = GroundChangePattern::menuLayout})
-        .init(_patterns, {this, [this](const BattlePatterns& saved) { _patterns = saved; }});
+        .init(_patterns, {this, &GroundClubHouseTeamInformation::takePattern});
+}
+
+// The team's values go by the positions of the pattern in force.
+void GroundClubHouseTeamInformation::takePattern(const BattlePatterns& saved)
+{
+    _patterns = saved;
+    GroundInformation::instance().changeMembers();
+    call(readCommand(), Value::record(), {this, &GroundClubHouseTeamInformation::show}, {this, [] {}});
 }

@@ -20,6 +20,7 @@ private:
     Pages makePages(const Value& reply) override;
     Ref<Clip> makePatternPage(const Value& reply);
     void onTapPatternBtn();
+    void takePattern(const BattlePatterns& saved);
 
     SubScreen _pattern{this};
     BattlePatterns _patterns;
