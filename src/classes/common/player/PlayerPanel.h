@@ -10,8 +10,8 @@
 //     void PlayerList::loadAvatar(int i, const Handler<>& next) { _panels[i]->loadAvatar(next); }
 //     void PlayerList::unloadAvatar(int i) { _panels[i]->removeAvatar(); }
 //
-// "PlayerPanel" is 290 x 388, three to a page, with the figure at half its size. "LargePlayerPanel" is 560 x 372, for a
-// page of one player. Both begin at (0, 0).
+// "PlayerPanel" is a card of 290 x 388, three to a page. "LargePlayerPanel" is 560 x 372, with the figure at its full
+// size, for a page of one player. Both begin at (0, 0).
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -33,7 +33,7 @@ private:
     Part<TextField> _nameTxt{this, "main.nameTxt"};
     Part<> _posBox{this, "main.posBox"};
     Part<> _charaBox{this, "main.charaBox"};
-    Part<StatusPanel> _statusMc{this, "statusMc"};
+    Part<StatusPanel> _statusMc{this, "main.statusMc"};
     const Ref<Avatar> _avatar = make<Avatar>();
     Value _player;
 };
