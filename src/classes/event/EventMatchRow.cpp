@@ -8,7 +8,7 @@
 static const SymbolClass<EventMatchRow> symbol("EventMatchRow");
 
 constexpr QSizeF emblemSize(60, 54);
-constexpr double labelGap = 20;
+constexpr double labelGap = 27;
 
 void EventMatchRow::showSchedule(Screen* screen, const Parts<EventMatchRow>& rows, const Value& schedule)
 {

@@ -1,5 +1,7 @@
 #include "classes/event/EventVoteResult.h"
 
+#include <algorithm>
+
 static const SymbolClass<EventVoteResult> symbol("EventVoteResult");
 
 namespace {
@@ -40,4 +42,6 @@ void EventVoteResult::init(const Value& round)
     EventMatchRow::showSchedule(this, _rows, round["schedule"]);
     for (int i = 0; i < _rows.size(); ++i)
         showVerdict(*_rows[i], round["schedule"][i], round["user"][QString("result%1").arg(i + 1)]);
+    _meterKey->setVisible(
+        std::ranges::any_of(_rows, [](const auto& row) { return row->visible() && row->rateMeter->visible(); }));
 }

@@ -9,4 +9,5 @@ public:
 
 private:
     Parts<EventMatchRow> _rows{this, "list"};
+    Part<> _meterKey{this, "meterKey"};
 };

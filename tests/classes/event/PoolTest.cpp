@@ -55,6 +55,7 @@ TEST_F(PoolTest, onlyAForecastOfTheOutcomeHits)
         EXPECT_EQ(row(number).part("forecast").visible(), number != 3) << number;
         EXPECT_EQ(row(number).part("rateMeter").visible(), number == 5) << number;
     }
+    EXPECT_TRUE(game.shows("EventVoteResult.meterKey"));
     EXPECT_EQ(game.text("list1.rankTxt1"), "世界ランキング:圏外");
 }
 
@@ -62,6 +63,9 @@ TEST_F(PoolTest, theHitRateIsThatOfThePastRounds)
 {
     go("scene:event tap:pastResultBtn");
     EXPECT_EQ(game.text("rateTxt"), "60%"); // three of five, twice
+
+    go("tap:list1.detailBtn");
+    EXPECT_FALSE(game.shows("EventVoteResult.meterKey")); // there is no meter any more
 }
 
 TEST_F(PoolTest, theMeterSharesItsWidthAndKeepsTheDrawLabelClear)
