@@ -25,6 +25,14 @@ TEST_F(TransferTest, onlyTheChosenClubIsAppliedToAndASearchForgetsTheChoice)
     EXPECT_TRUE(game.reaches("decideBtn"));
 }
 
+TEST_F(TransferTest, aNameThatNobodyHasCanBeCorrectedAtOnce)
+{
+    take("road:transfer/byName type:SearchTeam.nameTxt=ないFC tap:SearchTeam.searchBtn");
+    EXPECT_EQ(game.text("AlertBox.messageTxt"), "該当するチームが見つかりませんでした。");
+    take("tap:AlertBox.button1");
+    EXPECT_TRUE(game.runtime.isTyping());
+}
+
 TEST_F(TransferTest, theSearchSendsWhatWasChosenAndItsFormWaitsAsItWas)
 {
     take("road:transfer/formations tap:900,192 tap:strategyMenu tap:900,396 tap:leagues.tab2 tap:searchTeamBtn");

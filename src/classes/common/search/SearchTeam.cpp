@@ -30,7 +30,7 @@ void SearchTeam::search()
 void SearchTeam::onSuccessReadSearchTeam(const Value& teams)
 {
     if (teams.begin() == teams.end())
-        tell("該当するチームが見つかりませんでした。");
+        tell("該当するチームが見つかりませんでした。", {&*_nameTxt, &TextField::openKeyboard});
     else
         _onFind(teams);
 }
