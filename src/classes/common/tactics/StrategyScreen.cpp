@@ -57,6 +57,7 @@ void StrategyScreen::onSuccessRead(const Value& reply)
 void StrategyScreen::showInForce(const Value& tactic)
 {
     _inForce = tactic["bid"];
+    _card->setVisible(!tactic.isNothing());
     _nameTxt->setText(tactic["name"]);
     _descriptionTxt->setText(tactic["explanation"]);
     _mbox->removeChildren();

@@ -38,6 +38,7 @@ private:
     void onSuccessWrite(const Value& tactic);
     void onFailWrite();
 
+    Part<> _card{this, "card"}; // of the tactic in force
     Part<TextField> _nameTxt{this, "nameTxt"};
     Part<TextField> _descriptionTxt{this, "descriptionTxt"};
     Part<> _mbox{this, "mbox"};
