@@ -69,15 +69,21 @@ TEST_F(MatchPreparationTest, underAPatternItIsTheSelectedCharactersAlsoAfterALoo
     EXPECT_FALSE(GroundInformation::instance().isSelected);
 }
 
-TEST_F(MatchPreparationTest, theUsersPlayerStandsInTheKitRoomAndAKitForTheSelectedCharacter)
+TEST_F(MatchPreparationTest, theUsersPlayerStandsInTheKitRoomAndAKitForAnotherSelectedCharacter)
 {
     take("road:preparation/equipment");
-    EXPECT_GT(game.part("KitHero.charaBox").bounds().height(), 200);
+    EXPECT_GT(game.part("KitHero.own").bounds().height(), 200);
     EXPECT_FALSE(game.shows("KitHero.kit"));
+    const QString own = game.server.payload("DOZID.readGroundInfo")["player"]["iid"].text();
 
-    take("user:known set:readGroundInfo.formation_type=2 road:preparation/equipment");
-    EXPECT_TRUE(game.part("KitHero.charaBox").bounds().isEmpty());
+    take("user:known set:readGroundInfo.formation_type=2 set:readGroundInfo.selected_iid=59001 "
+         "road:preparation/equipment");
+    EXPECT_FALSE(game.shows("KitHero.own"));
     EXPECT_TRUE(game.shows("KitHero.kit"));
+
+    take("user:known set:readGroundInfo.selected_iid=" + own + " road:preparation/equipment");
+    EXPECT_TRUE(game.shows("KitHero.own"));
+    EXPECT_FALSE(game.shows("KitHero.kit"));
 }
 
 TEST_F(MatchPreparationTest, aPatternWithoutItsCharacterOpensNoEquipment)

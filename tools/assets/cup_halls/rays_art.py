@@ -74,6 +74,6 @@ def symbols():
     return {"CupRaysArena": arena(), "CupRaysPrize": trophy(), "CupRaysCurtain": curtain(),
             "CupRaysPennantA": pennant(RED, FLAME), "CupRaysPennantB": pennant(BLUE, BOLT),
             "CupRaysFanLeft": supporter(3, RED, True), "CupRaysFanRight": supporter(4, BLUE, True),
-            "CupRaysChallenger": glow(0, -100, 100, 0.7) + supporter(1, PURPLE),
+            "CupRaysSpotlight": glow(0, -100, 100, 0.7),
             "CupRaysFireworks": at(0, 0, fireworks(-26, 0, 16, GOLD) + fireworks(24, -8, 20, PINK) + fireworks(2, 16, 10, WHITE), 3),
             "CupRaysSignCrown": CROWN, "CupRaysSignShirt": SHIRT, "CupRaysSignBall": BALL}

@@ -8,10 +8,9 @@ static const SymbolClass<KitHero> symbol("KitHero");
 
 void KitHero::enterDisplay()
 {
-    const Value look = GroundInformation::instance().isSelected ? Value() : OwnPlayer::instance().look;
-    _kit->setVisible(look.isNothing());
-    _charaBox->addChild(_avatar);
-    if (!look.isNothing())
-        _avatar->init({}, look);
+    const GroundInformation& ground = GroundInformation::instance();
+    const bool isOwn = !ground.isSelected || ground.selectedIid == OwnPlayer::instance().iid;
+    _own->setVisible(isOwn);
+    _kit->setVisible(!isOwn);
     Clip::enterDisplay();
 }

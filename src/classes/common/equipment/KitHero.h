@@ -2,17 +2,15 @@
 //
 //     <use href="../Families/slots.svg#KitHero" x="172" y="504"/>
 //
-// It needs nothing but its place in the drawing. A kit stands for a selected character, whose look is not known there.
+// It needs nothing but its place in the drawing. A kit stands for a selected character whose look is not known there.
 #pragma once
 
-#include "chara/Avatar.h"
 #include "runtime/Clip.h"
 
 class KitHero : public Clip {
 private:
     void enterDisplay() override;
 
-    Part<> _charaBox{this, "charaBox"};
+    Part<> _own{this, "own"};
     Part<> _kit{this, "kit"};
-    const Ref<Avatar> _avatar = make<Avatar>();
 };
