@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Writes modules/Families/strategies.svg: what each strategy lays over a formation's picture.
 
-The picture is 370 x 257 with the own goal on the left, so the team's right side is the lower one. Zones are clear and
-arrows slim: the players below must stay readable.
+The picture is 370 x 257 with the own goal on the left, so the team's right side is the lower one. The players
+below must stay readable: zones are clear, arrows slim, and both keep off the letters of most formations.
 """
 import math
 from pathlib import Path
@@ -70,25 +70,20 @@ def both_sides(shapes):
     return shapes + mirrored(shapes)
 
 
-def turned(shapes):
-    return [f'<g transform="rotate(180 {WIDTH / 2} {HEIGHT / 2})">', *shapes, "</g>"]
-
-
-RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 236), (250, 240), (334, 246), (334, 160), width=4)
-HALF_TURN = arrow((118, 72), (140, 24), (262, 4), (312, 92), width=3.5)
+RIGHT_SIDE = zone(96, 180, 260, 64, GOLD) + arrow((112, 250), (260, 250), (348, 252), (348, 184), width=4)
 
 STRATEGIES = {  # in the order of their pictures' numbers
-    "counter-attack": zone(14, 14, 120, 229, BLUE) + both_sides(arrow((124, 76), (180, 62), (240, 68), (286, 90))),
-    "the bolted door": zone(14, 14, 122, 229, BLUE) + [*outlined("M136 50V231", BLUE, 4)] + padlock(136, 36),
-    "flair": arrow((120, 200), (190, 250), (250, 170), (216, 120), (190, 84), (150, 130), (196, 156),
-                   (250, 184), (250, 40), (320, 96), colour=PINK)
-    + sparkle(348, 78, 13) + sparkle(262, 226, 12) + sparkle(150, 40, 11),
-    "zone press": zone(120, 14, 130, 229, WHITE) + closing_in(185, 128, 40, 92, (55, 125, 235, 305), RED),
-    "total football": HALF_TURN + turned(HALF_TURN),
+    "counter-attack": zone(14, 14, 120, 229, BLUE) + both_sides(arrow((142, 62), (166, 42), (214, 64), (290, 106))),
+    "the bolted door": zone(14, 14, 119, 229, BLUE) + [*outlined("M133 70V188", BLUE, 4)] + padlock(133, 126),
+    "flair": arrow((116, 178), (167, 240), (244, 172), (216, 122), (190, 84), (150, 128), (196, 152),
+                   (250, 180), (260, 30), (326, 92), colour=PINK)
+    + sparkle(346, 58, 12) + sparkle(134, 128, 10),
+    "zone press": zone(120, 14, 130, 229, WHITE) + closing_in(181, 128, 48, 90, (44, 136, 224, 316), RED),
+    "total football": arrow((129, 94), (157, 8), (235, 8), (322, 92)) + arrow((275, 190), (244, 243), (82, 243), (36, 178)),
     "normal": both_sides(arrow((216, 92), (268, 92), colour=WHITE)),
-    "short passes": passes((96, 160), (140, 70), (186, 170), (232, 66), (276, 184), (344, 120)),
+    "short passes": passes((117, 147), (129, 83), (185, 172), (234, 56), (255, 175), (340, 111)),
     "counter-press": zone(226, 14, 130, 229, WHITE) + closing_in(312, 128, 32, 96, (155, 205), RED)
-    + closing_in(312, 128, 34, 84, (105, 255), RED),
+    + closing_in(312, 128, 36, 78, (118, 242), RED),
     "down the right": RIGHT_SIDE,
     "down the left": mirrored(RIGHT_SIDE),
 }
