@@ -10,11 +10,10 @@
 namespace {
 
 constexpr Seconds fadeTime = 0.2s;
-constexpr Seconds patience = 0.5s; // before the user sees that the game is loading
-constexpr Seconds appearance = 0.1s;
+constexpr Seconds patience = 0.5s;      // before the user sees that the game is loading
+constexpr Seconds appearance = 0.1s;    // and going: one dimming gives way to another
 constexpr Seconds breath = 0.1s;        // between two loads that are one to the user
 constexpr Seconds dissolveTime = 0.12s; // from one scene to the next
-constexpr Seconds vanishing = 0.08s;
 
 template <class Treat>
 void treatClips(Clip* clip, const Treat& treat)
@@ -41,26 +40,32 @@ void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
 int ScreenServices::startLoading()
 {
     ++_lastAsker;
-    if (_lastLoading)
-        _lastLoading->removeFromParent();
-    if (_loadingFlag)
+    if (std::exchange(_loadingFlag, true))
         return _lastAsker;
     ButtonMotion::dropPendingActions();
     if (!_loading)
         _loading = create("Loading");
-    _loadingFlag = true;
     playAll(_loading);
+    _loading->setTouchable(true);
     Runtime& runtime = Runtime::instance();
     runtime.stage->addChild(_loading);
-    if (runtime.clock.now() - _loadingEnd > breath)
-        holdBackLoading();
+    if (runtime.clock.now() - _loadingEnd > breath) {
+        _loading->setOpacity(0);
+        _waitingSince = runtime.clock.now();
+    }
+    showLoading();
     return _lastAsker;
 }
 
-void ScreenServices::holdBackLoading()
+// When the waiting gets long. Under a dialog it would look out.
+void ScreenServices::showLoading()
 {
-    _loading->setOpacity(0);
-    tween(_loading, appearance, {.opacity = 1, .ease = Ease::Linear, .delay = patience});
+    stopTweens(_loading);
+    const Seconds left = _waitingSince + patience - Runtime::instance().clock.now();
+    if (_alerts.empty())
+        tween(_loading, appearance, {.opacity = 1, .ease = Ease::Linear, .delay = std::max(left, Seconds(0))});
+    else
+        tween(_loading, appearance, {.opacity = 0, .ease = Ease::Linear});
 }
 
 void ScreenServices::stopLoading(int asker)
@@ -71,27 +76,17 @@ void ScreenServices::stopLoading(int asker)
 
 void ScreenServices::stopLoading()
 {
-    if (std::exchange(_loadingFlag, false)) {
-        _loadingEnd = Runtime::instance().clock.now();
-        fadeLoading();
-    }
-    if (!_loading)
+    if (!std::exchange(_loadingFlag, false))
         return;
-    _loading->removeFromParent();
+    Runtime& runtime = Runtime::instance();
+    _loadingEnd = runtime.clock.now();
     stopAll(_loading);
-}
-
-// Else whoever has waited a little longer than the patience sees the screen go dark and bright again at once. What
-// fades is only its picture: the next call finds the indicator ready.
-void ScreenServices::fadeLoading()
-{
-    if (!_alerts.empty() || _loading->opacity() == 0)
-        return;
-    const Ref<Picture> last = Picture::of(*_loading);
-    last->setOpacity(_loading->opacity());
-    Runtime::instance().overlay->addChild(last);
-    vanish(last);
-    _lastLoading = last;
+    if (_loading->opacity() == 0)
+        return _loading->removeFromParent();
+    // It goes softly, over what has come, or whoever has waited a little longer than the patience would see the screen
+    // go dark and bright again at once.
+    runtime.overlay->addChildAt(_loading, 0);
+    vanish(_loading);
 }
 
 void ScreenServices::addOnStage(DisplayObject* object)
@@ -147,7 +142,7 @@ void ScreenServices::appear(DisplayObject* object)
 void ScreenServices::vanish(DisplayObject* object)
 {
     object->setTouchable(false);
-    tween(object, vanishing, {.opacity = 0, .ease = Ease::Linear}, {object, &DisplayObject::removeFromParent});
+    tween(object, appearance, {.opacity = 0, .ease = Ease::Linear}, {object, &DisplayObject::removeFromParent});
 }
 
 void ScreenServices::onFadeIn(DisplayObject* object, Handler<> onComplete)
@@ -210,13 +205,13 @@ void ScreenServices::dropQuestions()
 
 void ScreenServices::showNextAlert()
 {
-    if (_loadingFlag && _alerts.empty())
-        holdBackLoading();
+    if (_loadingFlag) {
+        _waitingSince = Runtime::instance().clock.now(); // whoever has read a dialog waits anew
+        showLoading();
+    }
     if (_alerts.empty())
         return;
     Runtime::instance().closeKeyboard(nullptr); // it would lie over the dialog
-    if (_loadingFlag)                           // it would look out from under the dialog
-        tween(_loading, appearance, {.opacity = 0, .ease = Ease::Linear});
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {
         _dimming = create("Dimming");
@@ -227,7 +222,10 @@ void ScreenServices::showNextAlert()
     _alertBox = create<AlertBox>();
     _alertBox->show(_alerts.front(), {this, &ScreenServices::onAnswer});
     overlay->addChild(_alertBox);
-    appear(_alertBox);
+    if (_lastBox && _lastBox->onDisplay())
+        overlay->addChild(_lastBox); // the panel stays, only what it says changes
+    else
+        appear(_alertBox);
 }
 
 // What goes on fading is only its picture.
@@ -237,6 +235,7 @@ void ScreenServices::closeAlert()
     std::exchange(_alertBox, nullptr)->removeFromParent();
     Runtime::instance().overlay->addChild(last);
     vanish(last);
+    _lastBox = last;
 }
 
 // What is answered often sends a call, and the next dialog tells what has come of it. Unless the user sees that he

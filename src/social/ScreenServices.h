@@ -45,8 +45,7 @@ public:
     static void vanish(DisplayObject* object); // takes it off the display
 
 private:
-    void holdBackLoading(); // until the waiting gets long
-    void fadeLoading();
+    void showLoading();
     void dissolve();
     void onBlack();
     void onBackFromBlack();
@@ -56,16 +55,17 @@ private:
     void onAnswer(int button);
 
     Ref<Clip> _loading;
-    Weak<Picture> _lastLoading; // while it fades
     bool _loadingFlag = false;
     int _lastAsker = 0;
+    std::chrono::nanoseconds _waitingSince{}; // through loads that are one to the user
     std::chrono::nanoseconds _loadingEnd{-1h};
     Ref<Picture> _still;
     std::vector<Handler<>> _atBlack;
     std::vector<Handler<>> _afterBlack;
     std::deque<Alert> _alerts; // the first one is on show
     Ref<AlertBox> _alertBox;
-    Ref<Clip> _dimming; // below it
+    Weak<Picture> _lastBox; // while it fades
+    Ref<Clip> _dimming;     // below it
 };
 
 // Walks through the clips in a clip: those directly in it, and those in them. What is no clip is passed over with all

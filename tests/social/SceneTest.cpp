@@ -183,9 +183,26 @@ TEST_F(SceneTest, theIndicatorIsSeenOnlyWhenTheWaitingIsLong)
     info.startLoading(); // for the next page of the same list
     EXPECT_EQ(opacityAfter(0.2s), 1);
     info.stopLoading();
+    game.wait(0.05s); // it is fading
+    info.startLoading();
+    EXPECT_EQ(opacityAfter(0.2s), 1);
+    info.stopLoading();
     game.wait(0.2s);
     info.startLoading();
     EXPECT_EQ(opacityAfter(0.2s), 0);
+}
+
+TEST_F(SceneTest, theIndicatorIsNotSeenUnderADialog)
+{
+    info.alert("done", {});
+    info.startLoading(); // to read what has changed
+    const Clip& indicator = game.part("Loading");
+    game.wait(1s);
+    EXPECT_EQ(indicator.opacity(), 0);
+    game.tap("AlertBox.button1");
+    EXPECT_EQ(indicator.opacity(), 0);
+    game.wait(0.6s);
+    EXPECT_EQ(indicator.opacity(), 1);
 }
 
 TEST_F(SceneTest, aSceneIsSeenWhenItHasLoaded)
