@@ -16,7 +16,6 @@ void SubPlayerCreate::init(Handler<> onReady, Handler<> onReturn, Handler<> onCr
 
 void SubPlayerCreate::showMaker()
 {
-    _secretary->setVisible(false);
     SelectAvatar& maker = _step.open<SelectAvatar>({.onShow = {this, &SubPlayerCreate::onShowMaker}});
     maker.init(_player,
         {.onReady = _step.ready(),
@@ -27,6 +26,7 @@ void SubPlayerCreate::showMaker()
 
 void SubPlayerCreate::onShowMaker()
 {
+    _secretary->setVisible(false);
     addChild(_front);
     std::exchange(_onReady, {})();
 }

@@ -20,7 +20,7 @@ private:
     Part<ChatterCharacter> _secretary{this, "front.secretary"};
     Part<ButtonMotion> _returnBtn{this, "front.returnBtn"};
     NewPlayer _player;
-    SubScreen _step{this};
+    SubScreen _step{this, SubScreen::WhenReady};
 
     Handler<> _onReady; // until the maker shows for the first time
     Handler<> _onCreate;
