@@ -5,12 +5,6 @@
 
 #include <sys/file.h>
 
-std::pair<QDateTime, qint64> WorldFile::mark() const
-{
-    const QFileInfo file(_path);
-    return {file.lastModified(), file.size()};
-}
-
 WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".open")
 {
     QDir().mkpath(QFileInfo(path).path());
@@ -19,7 +13,7 @@ WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".open")
         throw ServerFault("The game is still open: close it first. Both would keep their world in " + path + '.');
 }
 
-World WorldFile::load() const
+World WorldFile::load()
 try {
     _known = mark();
     return QFile::exists(_path) ? World::load(_path) : World();
@@ -38,4 +32,10 @@ try {
 } catch (const ServerFault& fault) {
     if (!std::exchange(_hasComplained, true))
         qWarning("%s\nThe game goes on, but what changes now may be lost when it ends.", fault.what());
+}
+
+std::pair<QDateTime, qint64> WorldFile::mark() const
+{
+    const QFileInfo file(_path);
+    return {file.lastModified(), file.size()};
 }

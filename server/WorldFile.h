@@ -10,7 +10,7 @@ class WorldFile {
 public:
     explicit WorldFile(const QString& path); // throws a ServerFault while another server has it
 
-    World load() const; // a fresh one where there is none; one that can't be read is set aside
+    World load(); // a fresh one where there is none; one that can't be read is set aside
 
     // A device that is full keeps nobody from playing: the console is told, once.
     void save(const World& world);
@@ -20,6 +20,6 @@ private:
 
     const QString _path;
     QFile _lock;
-    mutable std::pair<QDateTime, qint64> _known; // of the file that was read or written last
+    std::pair<QDateTime, qint64> _known; // of the file that was read or written last
     bool _hasComplained = false;
 };

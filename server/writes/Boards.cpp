@@ -57,13 +57,20 @@ void post(Request& request, const QString& board)
     request.edit("world/boards/" + board).append(signedEntry);
 }
 
-// What the user has written there, the newest first.
+// What the user has written there.
 Value postsOn(const Request& request, const QString& board)
 {
     const QString path = "world/boards/" + board;
-    std::vector<Value> posts = request.has(path) ? request.read(path).items() : std::vector<Value>();
-    std::ranges::reverse(posts);
-    return Value::list(posts);
+    return request.has(path) ? request.read(path) : Value::list();
+}
+
+// The newest first. Those of the cast never grow old.
+Value inOrder(const Value& posts)
+{
+    std::vector<Value> all = posts.items();
+    std::ranges::reverse(all); // within a second
+    std::ranges::stable_sort(all, std::greater(), [](const Value& entry) { return entry["date"].text(); });
+    return Value::list(all);
 }
 
 // The posts in a file of `boards/` name their writers by `iid`.
@@ -85,14 +92,14 @@ Value readTeamBoard(Request& request)
         for (const Value& entry : request.read("boards/team"))
             posts.append(signedBy(mates[size_t(entry["mate"].integer()) % mates.size()], entry));
     }
-    return posts;
+    return inOrder(posts);
 }
 
 Value postsWithCast(const Request& request, const QString& board)
 {
     Value posts = postsOn(request, board);
     appendCastPosts(request, "boards/" + board, posts);
-    return posts;
+    return inOrder(posts);
 }
 
 Value readAllstarTeamBoard(Request& request)
@@ -118,7 +125,7 @@ Value messagesTo(const Request& request, qint64 owner)
             posts.append(visit);
     }
     const Value deleted = request.read("world/boards/deleted");
-    std::vector<Value> left = posts.items();
+    std::vector<Value> left = inOrder(posts).items();
     std::erase_if(left, [&](const Value& entry) { return deleted[entry["nid"].text()].integer() == owner; });
     return Value::list(left);
 }

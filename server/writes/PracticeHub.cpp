@@ -39,7 +39,7 @@ QString encipher(const Value& text, const QString& salt)
 void offerQuiz(Request& request)
 {
     const QString today = QDate::currentDate().toString(Qt::ISODate);
-    if (!request.read("world/quiz/daily").truth() || request.read("world/quiz/last_day").text() >= today)
+    if (!request.read("world/quiz/daily").truth() || isTaken(request.read("world/quiz/last_day")))
         return;
     const Value quizzes = request.read("presents/quizzes");
     const Value& quiz = quizzes[int(request.read("world/quiz/answered").integer() % quizzes.size())];

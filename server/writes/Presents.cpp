@@ -10,10 +10,10 @@ constexpr int daysOfCalendar = 30;
 // The home's reply file finds the bonuses among the arguments.
 void stampToday(Request& request)
 {
-    const QString today = QDate::currentDate().toString(Qt::ISODate);
     request.args.set("bonuses", Value::list());
-    if (request.read("world/login/last_day").text() >= today)
+    if (isTaken(request.read("world/login/last_day")))
         return;
+    const QString today = QDate::currentDate().toString(Qt::ISODate);
     const qint64 day = request.read("world/login/count").integer() % daysOfCalendar + 1;
     request.set("world/login", {{"count", day}, {"last_day", today}});
 
@@ -41,6 +41,13 @@ const Command commands[] = {
 };
 
 } // namespace
+
+bool isTaken(const Value& lastDay)
+{
+    const QDate day = QDate::fromString(lastDay.text(), Qt::ISODate);
+    const QDate today = QDate::currentDate();
+    return day == today || day == today.addDays(1);
+}
 
 void give(Request& request, const Value& present)
 {

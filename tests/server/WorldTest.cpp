@@ -197,6 +197,55 @@ TEST_F(WorldTest, twoGamesNeverShareAFile)
     restart();
 }
 
+TEST_F(WorldTest, whatAnotherComputerHasPlayedIsKept)
+{
+    logIn("local-player");
+    ask("writePay", {{"money", 100}});
+    const QByteArray theirs = R"({"shared": {}, "accounts": {}})"; // a tool has brought it here
+    storage.write("world.json", theirs);
+    for (int i = 0; i < 2; ++i)
+        ask("writePay", {{"money", 100}});
+    ASSERT_EQ(filesKept().size(), 1);
+    QFile kept(storage.pathOf(filesKept()[0]));
+    EXPECT_TRUE(kept.open(QIODevice::ReadOnly));
+    EXPECT_EQ(kept.readAll(), theirs);
+}
+
+// A day's gifts were taken while the clock was wrong.
+TEST_F(WorldTest, aDayThatIsFarAheadHoldsUpNoGift)
+{
+    const auto hasGifts = [this](int daysAhead) {
+        const QString day = QDate::currentDate().addDays(daysAhead).toString(Qt::ISODate);
+        game.reset();
+        storage.write("world.json",
+            QString(R"({"shared": {}, "accounts": {"a": {"login": {"count": 3, "last_day": "%1"},
+                "quiz": {"daily": true, "last_day": "%1", "answered": 0, "open": {}, "present_info": {"question": ""}}}}})")
+                .arg(day)
+                .toUtf8());
+        restart("new-day");
+        logIn("a");
+        const bool hasBonus = ask("readGroundInfo")["bonuses"].size() > 0;
+        EXPECT_EQ(hasBonus, !ask("readPracticeInfo")["present_info"]["question"].text().isEmpty());
+        return hasBonus;
+    };
+    EXPECT_TRUE(hasGifts(-1));
+    EXPECT_FALSE(hasGifts(0));
+    EXPECT_FALSE(hasGifts(1));
+    EXPECT_TRUE(hasGifts(365));
+}
+
+TEST_F(WorldTest, boardsBeginWithTheNewestPost)
+{
+    storage.write("world.json", R"({"shared": {}, "accounts": {"a": {"boards": {"team": [
+        {"nid": 1, "date": "2020-01-01 00:00:00", "msg": "old"}]}}}})");
+    restart();
+    logIn("a");
+    ask("writeAddTeamBoard", {{"msg", "new"}});
+    const Value posts = ask("writeReadTeamBoard");
+    EXPECT_EQ(posts[0]["msg"].text(), "new");
+    EXPECT_EQ(posts[posts.size() - 1]["msg"].text(), "old");
+}
+
 TEST_F(WorldTest, aSituationLastsAsLongAsItIsPlayed)
 {
     const Value account = ask("writeCreatePlayer", player("澪"))["uid"];

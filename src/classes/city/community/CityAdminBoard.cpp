@@ -33,7 +33,8 @@ bool CityAdminBoard::admitUser()
 {
     const qint64 sent = requestStore()->data["time"].integer();
     const milliseconds left = requestInterval - milliseconds(now() - sent);
-    if (sent == 0 || left < 0ms)
+    const bool isMistaken = left > 2 * requestInterval; // the clock was set back by more than a day
+    if (sent == 0 || left < 0ms || isMistaken)
         return true;
     SocialInfo::instance().alert(
         "運営への要望は24時間に1度送信できます。", QString("（残り%1時間%2分）").arg(left / 1h).arg(left % 1h / 1min));
