@@ -1,5 +1,7 @@
 #include "qn/util/LoadChain.h"
 
+#include <QSet>
+
 #include <algorithm>
 
 // Timers that fall due within a frame all run before it is drawn.
@@ -53,15 +55,18 @@ Ref<LoadChain> loadInTurn(int count, LoadChain::Load load, LoadOrder order)
 Ref<LoadChain> loadInTurn(Object* screen, std::vector<PictureToLoad> pictures, LoadOrder order)
 {
     const int count = int(pictures.size());
-    const auto load = [screen, pictures = std::move(pictures)](int i, const Handler<>& next) {
+    const auto failed = std::make_shared<QSet<QString>>(); // paths: each would cost the whole time-out again
+    const auto load = [screen, failed, pictures = std::move(pictures)](int i, const Handler<>& next) {
         const PictureToLoad& item = pictures[size_t(i)];
         if (!item.picture)
             return next();
-        const auto onLoaded = [next, done = item.onComplete](LoaderUtil* picture) {
-            done(picture);
+        const auto onLoaded = [next, failed, item](LoaderUtil* picture) {
+            if (!picture->hasPicture())
+                failed->insert(item.path);
+            item.onComplete(picture);
             next();
         };
-        item.picture->loadurl(item.baseUrl, item.path, {screen, onLoaded});
+        item.picture->loadurl(item.baseUrl, failed->contains(item.path) ? QString() : item.path, {screen, onLoaded});
     };
     return loadInTurn(count, {screen, load}, std::move(order));
 }

@@ -11,7 +11,8 @@
 //
 //     void PlayerList::loadAvatar(int i, const Handler<>& next) { _avatars[i]->init({this, next}, _players[i]); }
 //
-// A chain ends by itself when its screen ends its life, or when what it waits for is dropped.
+// What could not be loaded is not asked for again in the same chain. A chain ends by itself when its screen ends its
+// life, or when what it waits for is dropped.
 #pragma once
 
 #include "qn/util/LoaderUtil.h"

@@ -5,26 +5,12 @@
 #include "social/Ads.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/RecordingBrowser.h"
+#include "tests/harness/StalledPictures.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-
-// Pictures never arrive.
-class StalledPictures : public Http {
-public:
-    explicit StalledPictures(Line* line) : _line(line) {}
-
-    Ref<HttpRequest> get(const QUrl& address, Done) override { return _line->get(address, {}); }
-    Ref<HttpRequest> post(const QUrl& address, const QByteArray& type, const QByteArray& body, Done done) override
-    {
-        return _line->post(address, type, body, std::move(done));
-    }
-
-private:
-    const Ref<Line> _line;
-};
 
 class TownTest : public testing::Test {
 protected:
@@ -102,8 +88,14 @@ TEST_F(TownTest, aRequestWaitsADayAfterTheLast)
     tapAfter(90min + 30s);
     EXPECT_EQ(alertText(), "運営への要望は24時間に1度送信できます。（残り22時間29分）");
     go("tap:AlertBox.button1");
-    tapAfter(24h + 1s);
-    EXPECT_EQ(alertText(), "");
+    tapAfter(-1h - 30s); // the clock was set back
+    EXPECT_EQ(alertText(), "運営への要望は24時間に1度送信できます。（残り25時間0分）");
+    go("tap:AlertBox.button1");
+    for (const auto passed : {24h + 1s, -24h * 365 - 0s}) {
+        tapAfter(passed);
+        EXPECT_EQ(alertText(), "");
+        go("scene:city");
+    }
 }
 
 TEST_F(TownTest, theMapIsReadOnceAndAResortEachTime)

@@ -16,6 +16,7 @@ constexpr QPointF coachIconPlace(3, -62);   // clear of the names of the squares
 constexpr double walkingSpeed = 15;
 constexpr double hurriedSpeed = 28;
 constexpr double viewSpeed = 120; // on its way back to the token
+constexpr Seconds patience = 15s; // for pictures
 constexpr Seconds betweenSteps = 0.03s;
 constexpr Seconds friendDelay = 0.1s;
 constexpr QRectF views(stageWidth - BoardField::size.width(), stageHeight - BoardField::size.height(),
@@ -47,7 +48,8 @@ void BoardField::init(const Value& reply, const BoardSquares& squares, Handler<>
     setPosition(viewOfToken().x(), viewOfToken().y());
 
     on(Event::Frame, {this, &BoardField::onEnterframe});
-    replaceSquares(_posAry, {this, &BoardField::loadBackGrounds});
+    after(patience, {this, &BoardField::endWait});
+    replaceSquares(_posAry);
 }
 
 Ref<BoardToken> BoardField::addToken(const Value& player, int place)
@@ -58,7 +60,7 @@ Ref<BoardToken> BoardField::addToken(const Value& player, int place)
     return token;
 }
 
-void BoardField::replaceSquares(const BoardSquares& squares, Handler<> onLoaded)
+void BoardField::replaceSquares(const BoardSquares& squares)
 {
     if (_loadingSquares)
         _loadingSquares->stop();
@@ -67,7 +69,7 @@ void BoardField::replaceSquares(const BoardSquares& squares, Handler<> onLoaded)
     std::vector<PictureToLoad> pictures;
     for (const BoardSquare& square : _posAry)
         pictures.push_back(addSquare(square));
-    _loadingSquares = loadInTurn(this, std::move(pictures), {.onCompleteAll = std::move(onLoaded)});
+    _loadingSquares = loadInTurn(this, std::move(pictures), {.onCompleteAll = {this, &BoardField::loadBackGrounds}});
 }
 
 // In front of those that lie higher on the field.
@@ -100,7 +102,8 @@ void BoardField::onCompleteSquare(LoaderUtil* picture)
 
 void BoardField::loadBackGrounds()
 {
-    loadInTurn(2, {this, &BoardField::loadBackGround}, {.onCompleteAll = _onLoaded});
+    if (_boxBack->childCount() == 0)
+        loadInTurn(2, {this, &BoardField::loadBackGround}, {.onCompleteAll = {this, &BoardField::endWait}});
 }
 
 void BoardField::loadBackGround(int layer, const Handler<>& next)

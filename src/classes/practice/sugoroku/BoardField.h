@@ -12,10 +12,11 @@ class BoardField : public Screen {
 public:
     static constexpr QSizeF size{2000, 1200};
 
-    // Calls back when the pictures of the squares and both backgrounds are there.
+    // Calls back when the pictures of the squares and both backgrounds are there, or have been waited for long enough:
+    // what comes later appears on the board.
     void init(const Value& reply, const BoardSquares& squares, Handler<> onLoaded);
 
-    void replaceSquares(const BoardSquares& squares, Handler<> onLoaded = {}); // on the same path
+    void replaceSquares(const BoardSquares& squares); // on the same path
     const BoardSquares& squares() const { return _posAry; }
     const BoardSquare& squareReached() const { return _posAry[size_t(_token->place())]; }
     BoardToken& token() const { return *_token; }
@@ -36,8 +37,9 @@ private:
     Ref<BoardToken> addToken(const Value& player, int place);
     PictureToLoad addSquare(const BoardSquare& square);
     void onCompleteSquare(LoaderUtil* picture);
-    void loadBackGrounds();
+    void loadBackGrounds(); // once
     void loadBackGround(int layer, const Handler<>& next);
+    void endWait() { std::exchange(_onLoaded, {})(); }
     void fitToDisplay(Picture* picture);
     void pauseModules(bool paused);
     void showLand(bool visible);
