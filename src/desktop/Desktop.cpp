@@ -7,7 +7,9 @@
 #include "platform/Platform.h"
 
 #include <QApplication>
+#include <QDateTime>
 #include <QDesktopServices>
+#include <QDirIterator>
 #include <QMessageBox>
 #include <QPushButton>
 #include <QScreen>
@@ -44,6 +46,20 @@ public:
     }
 };
 
+// The time of the newest file that the game, or its local server, has its drawings and sounds from: so nobody has to
+// raise a number.
+QString releaseOf(const Platform& platform)
+{
+    QDateTime newest;
+    for (const QString& folder : {platform.package.path(), sourcePath("server/data")}) {
+        for (QDirIterator files(folder, QDir::Files, QDirIterator::Subdirectories); files.hasNext();) {
+            files.next();
+            newest = std::max(newest, files.fileInfo().lastModified());
+        }
+    }
+    return QString::number(newest.toMSecsSinceEpoch());
+}
+
 } // namespace
 
 void useDesktop()
@@ -53,6 +69,7 @@ void useDesktop()
     platform.storage = QDir(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
     const QDir installed(QCoreApplication::applicationDirPath() + "/modules");
     platform.package = installed.exists() ? installed : QDir(sourcePath("modules"));
+    platform.release = releaseOf(platform);
     const QScreen* const screen = QGuiApplication::primaryScreen();
     platform.screen = screen->size() * screen->devicePixelRatio();
     platform.http = make<QtHttp>();

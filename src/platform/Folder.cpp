@@ -35,6 +35,22 @@ void deleteFolder(const QDir& folder, Handler<bool> done)
     QTimer::singleShot(0, [=] { done(gone); });
 }
 
+bool deleteFiles(const QFileInfoList& files, FileDeletion deletion)
+{
+    if (files.isEmpty())
+        return true;
+    const QString now = QString::number(QDateTime::currentMSecsSinceEpoch());
+    const QDir trash(files.front().absolutePath() + '.' + now + trashEnd);
+    const bool moves = deletion == FileDeletion::InBackground && trash.mkpath(".");
+    bool gone = true;
+    for (const QFileInfo& file : files)
+        gone
+            &= moves ? QFile::rename(file.filePath(), trash.filePath(file.fileName())) : QFile::remove(file.filePath());
+    if (moves)
+        deleteInBackground(trash.path());
+    return gone;
+}
+
 void emptyTrash(const QDir& parent)
 {
     for (const QFileInfo& trash : parent.entryInfoList({'*' + trashEnd}, QDir::Dirs))

@@ -12,6 +12,11 @@ void makeFolder(const QDir& folder);
 // comes after that and learns whether it worked.
 void deleteFolder(const QDir& folder, Handler<bool> done);
 
+// Deletes files of one folder. In the background they are gone from there when this returns, but take their room on the
+// device a little longer. False when one of them stays.
+enum class FileDeletion { AtOnce, InBackground };
+bool deleteFiles(const QFileInfoList& files, FileDeletion deletion);
+
 // Goes on, in the background, where a run was killed while it deleted folders of `parent`.
 void emptyTrash(const QDir& parent);
 

@@ -19,10 +19,11 @@ class Platform {
 public:
     static Platform& instance();
 
-    QString system; // the operating system's description of itself
-    QDir storage;   // the folder that this game may write to
-    QDir package;   // what was installed with the game: scene modules, placeholder pictures
-    QSizeF screen;  // in pixels
+    QString system;  // the operating system's description of itself
+    QDir storage;    // the folder that this game may write to
+    QDir package;    // what was installed with the game: scene modules, placeholder pictures
+    QString release; // another one whenever an update has been installed
+    QSizeF screen;   // in pixels
     Ref<Http> http;
     Ref<Audio> audio;
     Ref<Browser> browser;

@@ -23,7 +23,7 @@ void setDeviceNote(const QString& subject, const Value& note)
         store->data.set(subject, note);
     if (store->flush())
         return;
-    KeyValueStore::deletePictures(); // the device is full
+    KeyValueStore::deletePictures(FileDeletion::AtOnce); // the device is full
     store->flush();
 }
 

@@ -99,8 +99,8 @@ bool UserTable::makeRoom()
 {
     if (!std::exchange(_lacksRoom, false))
         return false;
-    KeyValueStore::deletePictures();
-    SoundLoaderUtil::deleteStored();
+    KeyValueStore::deletePictures(FileDeletion::AtOnce);
+    SoundLoaderUtil::deleteStored(FileDeletion::AtOnce);
     return true;
 }
 

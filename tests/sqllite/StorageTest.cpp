@@ -84,18 +84,16 @@ TEST_F(KeyValueStoreTest, canBeDeletedWhileHeld)
     held->data.set("pass", "code");
     ASSERT_TRUE(held->flush());
     KeyValueStore::open("picture")->data.set("width", 1);
+    KeyValueStore::open("notes")->data.set("receipt", "paid");
     EXPECT_TRUE(KeyValueStore::anyStored());
 
-    int answers = 0;
-    KeyValueStore::deleteAll({receiver.get(), [&](bool deleted) { answers += deleted ? 1 : 100; }});
-    EXPECT_FALSE(KeyValueStore::anyStored());
-    EXPECT_EQ(held->data, Value::record());
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_TRUE(KeyValueStore::deleteAllBut("notes"));
+        EXPECT_EQ(files().size(), 1);
+        EXPECT_EQ(held->data, Value::record());
+    }
     held = nullptr;
-    KeyValueStore::open("new")->data.set("receipt", "");
-    ASSERT_TRUE(runUntil([&] { return answers > 0; }));
-    EXPECT_EQ(answers, 1);
-    EXPECT_EQ(files().size(), 1);
-    EXPECT_TRUE(KeyValueStore::open("new")->data.contains("receipt"));
+    EXPECT_EQ(KeyValueStore::open("notes")->data["receipt"].text(), "paid");
 }
 
 TEST_F(KeyValueStoreTest, goesOnDeletingWhereARunWasKilled)

@@ -1,6 +1,5 @@
 #include "classes/main/SoccerMain.h"
 
-#include "config/SocialConfig.h"
 #include "info/PracticeConfig.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
@@ -12,6 +11,7 @@
 #include "runtime/Runtime.h"
 #include "social/AdBanner.h"
 #include "social/Ads.h"
+#include "social/DeviceNotes.h"
 #include "social/SceneNavigator.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
@@ -32,16 +32,15 @@ double shareOfScreen()
     return std::min(excess, 1 / excess);
 }
 
-// Pictures and sounds may have been made anew since an older version stored them.
-void forgetOlderVersion()
+// Pictures and sounds may have been made anew since another release stored them.
+void forgetOtherRelease()
 {
-    const QString version = SocialConfig::instance().version;
-    const Ref<KeyValueStore> store = KeyValueStore::open("version");
-    if (store->data["version"].text() == version)
+    const QString release = Platform::instance().release;
+    if (deviceNote("release").text() == release)
         return;
-    KeyValueStore::deletePictures();
-    SoundLoaderUtil::deleteStored();
-    store->data.set("version", version);
+    KeyValueStore::deletePictures(FileDeletion::InBackground);
+    SoundLoaderUtil::deleteStored(FileDeletion::InBackground);
+    setDeviceNote("release", release);
 }
 
 } // namespace
@@ -49,7 +48,7 @@ void forgetOlderVersion()
 Ref<SoccerMain> SoccerMain::launch()
 {
     emptyTrash(Platform::instance().storage);
-    forgetOlderVersion();
+    forgetOtherRelease();
     SocialInfo::instance(); // brings the modules that the root's own is built on
     Runtime& runtime = Runtime::instance();
     runtime.library.load(Platform::instance().package.filePath("Main"));

@@ -68,20 +68,10 @@ void TitleScreen::onTapDeleteCacheBtn()
 
 void TitleScreen::deleteCache()
 {
-    SocialInfo& info = SocialInfo::instance();
     if (!KeyValueStore::anyStored())
         return tell("キャッシュが見つかりませんでした。");
-    info.startLoading();
-    const Ref<KeyValueStore> notes = info.getSharedObject(SocialConfig::instance().appName);
-    const Value kept = notes->data;
-    KeyValueStore::deleteAll({this, &TitleScreen::onCompleteDelete});
-    notes->data = kept; // what the server doesn't know yet outlives the cache
-    notes->flush();
-}
-
-void TitleScreen::onCompleteDelete(bool deleted)
-{
-    SocialInfo::instance().stopLoading();
+    const bool deleted
+        = KeyValueStore::deleteAllBut(SocialConfig::instance().appName); // which holds the device's notes
     tell(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。");
 }
 

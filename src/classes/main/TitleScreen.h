@@ -17,7 +17,6 @@ private:
     void onTapSoundBtn();
     void onTapDeleteCacheBtn();
     void deleteCache();
-    void onCompleteDelete(bool deleted);
     void onTapAccountBtn();
 
     Part<> _titleMc{this, "titleMc"};

@@ -2,7 +2,6 @@
 
 #include "amf/Amf3.h"
 #include "base/Trace.h"
-#include "platform/Folder.h"
 #include "platform/Platform.h"
 #include "runtime/FreshImage.h"
 
@@ -81,8 +80,8 @@ std::optional<Value> parse(const QByteArray& file)
     return isWhole ? std::optional(Value::record(std::move(entries))) : std::nullopt;
 }
 
-// All of a file. A large one lies in pages of its own: in the heap, among small things, it would leave holes there. It is
-// not mapped: what a damaged disk can't give, or another program cuts off, would end the game.
+// All of a file. A large one lies in pages of its own: in the heap, among small things, it would leave holes there. It
+// is not mapped: what a damaged disk can't give, or another program cuts off, would end the game.
 std::shared_ptr<const QByteArray> contentsOf(const QString& path)
 {
     QFile file(path);
@@ -212,20 +211,24 @@ bool KeyValueStore::write(const QString& name, const View& view)
     return writeView(fileOf(name), view);
 }
 
-void KeyValueStore::deleteAll(Handler<bool> done)
+bool KeyValueStore::deleteAllBut(const QString& name)
 {
-    for (KeyValueStore* store : std::as_const(openStores))
-        store->forget();
-    deleteFolder(folder(), std::move(done));
+    const QString spared = fileOf(name);
+    for (KeyValueStore* store : std::as_const(openStores)) {
+        if (store->_file != spared)
+            store->forget();
+    }
+    QFileInfoList files = folder().entryInfoList(QDir::Files);
+    files.removeIf([&](const QFileInfo& file) { return file.filePath() == spared; });
+    return deleteFiles(files, FileDeletion::InBackground);
 }
 
-void KeyValueStore::deletePictures()
+void KeyValueStore::deletePictures(FileDeletion deletion)
 {
-    remembered.clear(); // a file takes room as long as it is mapped
-    for (const QFileInfo& file : folder().entryInfoList(QDir::Files)) {
-        if (holdsBytes(file.filePath()))
-            QFile::remove(file.filePath());
-    }
+    remembered.clear();
+    QFileInfoList files = folder().entryInfoList(QDir::Files);
+    files.removeIf([](const QFileInfo& file) { return !holdsBytes(file.filePath()); });
+    deleteFiles(files, deletion);
 }
 
 void KeyValueStore::keepInMemory(qsizetype bytes)

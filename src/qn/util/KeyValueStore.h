@@ -9,10 +9,8 @@
 // missing.
 #pragma once
 
-#include "base/Handler.h"
 #include "base/Value.h"
-
-#include <QDir>
+#include "platform/Folder.h"
 
 #include <memory>
 
@@ -28,14 +26,14 @@ public:
     static View view(const QString& name);
     static bool write(const QString& name, const View& view); // false when it can't be
 
-    // Whether there is anything that deleteAll would delete.
+    // Whether this device has ever stored anything.
     static bool anyStored() { return folder().exists(); }
 
-    // Empties every store at once, also those that are held. `done` learns later whether the device let it happen.
-    static void deleteAll(Handler<bool> done);
+    // Empties every store but one, also those that are held. False when the device did not let it happen.
+    static bool deleteAllBut(const QString& name);
 
-    // Makes room on the device, at once. Only what can be fetched again goes: pictures and boards.
-    static void deletePictures();
+    // Only what can be fetched again goes: pictures and boards.
+    static void deletePictures(FileDeletion deletion);
 
     // How much of what was read last stays in memory: 8 MB, unless a program that opens many games has more to spare.
     static void keepInMemory(qsizetype bytes);

@@ -1,7 +1,6 @@
 #include "qn/util/SoundLoaderUtil.h"
 
 #include "base/Trace.h"
-#include "platform/Folder.h"
 #include "platform/Platform.h"
 
 #include <QFile>
@@ -111,7 +110,7 @@ void SoundLoaderUtil::loadurl(const QString& baseUrl, const QString& path, Handl
     _request = Platform::instance().http->get(QUrl(baseUrl + path), {this, onAnswer});
 }
 
-void SoundLoaderUtil::deleteStored()
+void SoundLoaderUtil::deleteStored(FileDeletion deletion)
 {
-    cacheFolder().removeRecursively();
+    deleteFiles(cacheFolder().entryInfoList(QDir::Files), deletion);
 }

@@ -6,6 +6,7 @@
 // be loaded is silent.
 #pragma once
 
+#include "platform/Folder.h"
 #include "platform/Http.h"
 
 class SoundLoaderUtil : public Object {
@@ -15,7 +16,7 @@ public:
 
     const QByteArray& mp3() const { return _mp3; }
 
-    static void deleteStored(); // makes room on the device, at once; sounds that are loaded go on
+    static void deleteStored(FileDeletion deletion); // sounds that are loaded go on
 
 private:
     QByteArray _mp3;

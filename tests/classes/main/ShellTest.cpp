@@ -199,6 +199,21 @@ TEST_F(ShellTest, timeGoesOnWhileTheAppIsAway)
     EXPECT_EQ(info.stamina, fullPracticeCount);
 }
 
+TEST_F(ShellTest, aClockThatIsSetBackTakesNoPractice)
+{
+    game.logIn();
+    game.wait(1s);
+    spend(-90 * minute);
+    game.wait(1s);
+    EXPECT_EQ(info.stamina, fullPracticeCount);
+
+    info.currentTime += 540 * minute; // as it was when the game was closed
+    info.storePracticeCount();
+    game.restart();
+    takeSteps(game, {"tap:titleMc"});
+    EXPECT_EQ(SocialInfo::instance().stamina, fullPracticeCount);
+}
+
 TEST_F(ShellTest, theAppCanBeLeftAtAnyMoment)
 {
     game.logIn();
@@ -302,6 +317,31 @@ TEST_F(ShellTest, theCacheCanBeDeletedButNotAnOpenPurchase)
     EXPECT_FALSE(info.loadingFlag());
     EXPECT_EQ(stored("Inheritance", "pass"), "");
     EXPECT_EQ(stored("PitchFiesta", "receipt"), "paid");
+}
+
+TEST_F(ShellTest, anUpdateRenewsPicturesAndSoundsAndNothingElse)
+{
+    QString& release = Platform::instance().release;
+    const QDir sounds = Platform::instance().storage.filePath("file");
+    const auto keeps = [&] {
+        KeyValueStore::open("picture")->data = {{"bmd", QByteArray("pixels")}};
+        KeyValueStore::open("Inheritance")->data.set("pass", "code");
+        sounds.mkpath(".");
+        QFile(sounds.filePath("tune")).open(QIODevice::WriteOnly);
+        game.restart();
+        EXPECT_EQ(KeyValueStore::open("Inheritance")->data["pass"].text(), "code");
+        const bool hasPicture = KeyValueStore::open("picture")->data.contains("bmd");
+        EXPECT_EQ(sounds.exists("tune"), hasPicture);
+        return hasPicture;
+    };
+    EXPECT_TRUE(keeps());
+    release = "2";
+    EXPECT_FALSE(keeps());
+    EXPECT_TRUE(keeps());
+    game.tap("SoccerTitle.deleteCacheBtn");
+    game.tap("AlertBox.button1");
+    EXPECT_TRUE(keeps()) << "they have been fetched since";
+    release.clear();
 }
 
 // What a user without a plan can't break. tools/walk.cpp goes on for longer.

@@ -1,9 +1,12 @@
 #include "base/Lot.h"
 #include "classes/practice/sugoroku/PracticeSugoroku.h"
 #include "info/PracticeConfig.h"
+#include "platform/Platform.h"
+#include "qn/util/KeyValueStore.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "tests/harness/Sight.h"
+#include "tests/harness/StalledPictures.h"
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -298,6 +301,17 @@ TEST_F(BoardTest, backgroundsAreModulesFromTheDeviceOrPictures)
     const Ref<ModuleLoaderUtil> again = make<ModuleLoaderUtil>();
     again->loadurl("http://nowhere", "/sugoroku/back_basic.svg", {});
     EXPECT_EQ(again->childCount(), 1);
+}
+
+TEST_F(BoardTest, beginsWithoutThePicturesThatDoNotCome)
+{
+    KeyValueStore::deletePictures(FileDeletion::AtOnce);
+    Platform::instance().http = make<StalledPictures>(game.line);
+    steps("tap:startBtn wait:16");
+    EXPECT_TRUE(game.reaches("diceBtn"));
+    Platform::instance().http = game.line;
+    game.wait(10s);
+    EXPECT_GE(field().part("boxBack").width(), BoardField::size.width());
 }
 
 TEST(StreakTest, outlivesADatabaseThatCanNotBeRead)
