@@ -43,9 +43,10 @@ bool deleteFiles(const QFileInfoList& files, FileDeletion deletion)
     const QDir trash(files.front().absolutePath() + '.' + now + trashEnd);
     const bool moves = deletion == FileDeletion::InBackground && trash.mkpath(".");
     bool gone = true;
-    for (const QFileInfo& file : files)
-        gone
-            &= moves ? QFile::rename(file.filePath(), trash.filePath(file.fileName())) : QFile::remove(file.filePath());
+    for (const QFileInfo& file : files) {
+        const QString path = file.filePath();
+        gone &= moves ? QFile::rename(path, trash.filePath(file.fileName())) : QFile::remove(path);
+    }
     if (moves)
         deleteInBackground(trash.path());
     return gone;
