@@ -8,6 +8,8 @@
 #include <QCoreApplication>
 #include <QScopeGuard>
 
+#include <algorithm>
+
 namespace {
 
 auto countTime(std::clock_t& sum)
@@ -102,6 +104,7 @@ void Line::fail(const QString& command, const QString& way)
         {"short", [](Value& payload) { payload = withListsTimes(payload, 0); }},
         {"long", [](Value& payload) { payload = withListsTimes(payload, 10); }},
         {"wrong", [](Value& payload) { payload = withWrongKinds(payload); }},
+        {"lost", {}},
     };
     bool isStatus = false;
     const int status = way.toInt(&isStatus);
@@ -149,6 +152,8 @@ HttpAnswer Line::changed(const QString& command, HttpAnswer answer)
         due.emplace_back("DOZID.writeLogin", [](Value& payload) { payload.remove("players"); });
     due.insert(due.end(), _spoilers.begin(), _spoilers.end());
     std::erase_if(due, [&](const auto& one) { return one.first != command && one.first != LocalServer::everyCommand; });
+    if (std::ranges::any_of(due, [](const auto& one) { return one.second == nullptr; }))
+        return {.error = "lost"};
     if (due.empty() && !answer.body.contains("/onStatus"))
         return answer;
     auto messages = decodeRemoting(answer.body);

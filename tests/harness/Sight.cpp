@@ -153,6 +153,18 @@ QString pathTo(const DisplayObject& object)
     return names.join('.');
 }
 
+QStringList textsBelow(const Game& game, const QString& part)
+{
+    Shown shown;
+    collect(&game.part<>(part), shown);
+    QStringList texts;
+    for (const Ref<DisplayObject>& object : shown) {
+        if (const TextField* const field = dynamic_cast<const TextField*>(object.get()))
+            texts.append(pathTo(*field) + " \"" + field->text() + '"');
+    }
+    return texts;
+}
+
 QStringList faultsOfTexts(Game& game)
 {
     QStringList faults;

@@ -2,16 +2,22 @@
 
 #include "base/Trace.h"
 #include "debug/InstanceWatcher.h"
+#include "social/Screen.h"
 #include "tests/harness/Payments.h"
 #include "tests/harness/Sight.h"
 #include "tests/harness/Steps.h"
 #include "tests/harness/WayHome.h"
 
+#include <QRegularExpression>
 #include <QScopeGuard>
+
+#include <algorithm>
 
 namespace {
 
 const QString idleReturn = "away:600";
+const QStringList yes{"recover", "tap:AlertBox.button1"}; // to the question whether to send it again
+const QStringList no{"recover", "tap:AlertBox.button2"};
 constexpr Seconds untilCallsGiveUp = 31s;
 
 using Census = QMap<QString, int>; // live objects by their type
@@ -113,6 +119,29 @@ QStringList commandsOfLastAction(const QStringList& steps)
     return commands;
 }
 
+// Without the server's clock and what the coach says.
+QStringList textsAtHome(const Game& game)
+{
+    static const QRegularExpression passing("clock|pitch", QRegularExpression::CaseInsensitiveOption);
+    const QStringList texts = textsBelow(game, "GroundTop");
+    QStringList lasting;
+    std::ranges::remove_copy_if(
+        texts, std::back_inserter(lasting), [](const QString& text) { return text.contains(passing); });
+    return lasting;
+}
+
+// What has been done without an answer must show there as if it had come.
+void checkHome(Game& game)
+{
+    const QStringList shown = textsAtHome(game);
+    returnToGround();
+    game.settle();
+    for (const QString& text : textsAtHome(game)) {
+        if (!shown.contains(text))
+            throw std::runtime_error("home does not show what the server has: " + text.toStdString());
+    }
+}
+
 // The failure may keep the last steps from their end; it is the way home that counts.
 void survive(const QStringList& way, const QStringList& trial)
 {
@@ -128,6 +157,8 @@ void survive(const QStringList& way, const QStringList& trial)
         game.wait(untilCallsGiveUp);
     game.picture();
     comeHome(game);
+    if (trial.first().endsWith("=lost"))
+        checkHome(game);
     leaveHome(game);
 }
 
@@ -168,6 +199,11 @@ QStringList sweepRoad(const Road& road, const std::function<void(const QString& 
     for (const QString& command : commandsOfLastAction(steps)) {
         for (const QString& way : Line::failures())
             attempt(steps.first(last), QStringList("fail:" + command + '=' + way) + steps.sliced(last));
+        if (command.startsWith("read")) // then it is silence
+            continue;
+        const QStringList lost = QStringList("fail:" + command + "=lost") + steps.sliced(last);
+        for (const QStringList& answer : {yes, no})
+            attempt(steps.first(last), lost + answer);
     }
     attempt(steps, {idleReturn});
     return faults;
