@@ -45,6 +45,12 @@ void callLoading(const QString& command, Value args, Handler<const Value&> onSuc
         std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true);
 }
 
+void callKeeping(const QString& command, Value args, Handler<const Value&> onSuccess, const Handler<>& readAgain)
+{
+    SocialInfo& info = SocialInfo::instance();
+    callLoading(command, std::move(args), std::move(onSuccess), {&info, [=, &info] { info.readInDoubt(readAgain); }});
+}
+
 void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
 {
     SocialInfo::instance().amfService(

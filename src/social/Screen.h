@@ -43,6 +43,10 @@ void call(const QString& command, Value args, Handler<const Value&> onSuccess, H
 // The same under the loading indicator, which is down again when `onSuccess` runs.
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
 
+// The same for what the user has typed or made: however it ends, he keeps his screen. Without a success the change may
+// have been made all the same: `readAgain` asks for what shows of it, behind his back.
+void callKeeping(const QString& command, Value args, Handler<const Value&> onSuccess, const Handler<>& readAgain = {});
+
 // The same for a change of which `onEnd` finds out what has become of it. Without an answer the user is not asked then
 // whether to send it again.
 void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd);

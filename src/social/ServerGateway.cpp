@@ -39,10 +39,13 @@ ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& 
 void ServerGateway::send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args,
     Handler<> onEnd, bool loading, bool once)
 {
-    _inDoubt |= dropQuietCall();
-    const int indicator = loading ? _screen->startLoading() : _screen->lastAsker();
+    const bool isQuiet = _doubt != nullptr;
+    if (!isQuiet)
+        dropQuietCall();
+    const bool isReceipt = command.startsWith("DOZID.purchase"); // whoever waits for it has an indicator of his own
+    const int indicator = isQuiet || isReceipt ? nobody : loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, once, _isQuiet ? nobody : indicator, _isQuiet});
+        std::move(onEnd), loading, once, indicator, _doubt});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -55,7 +58,7 @@ void ServerGateway::dropCalls()
     _calls.clear();
     _lateAnswer = {};
     _busy = false;
-    _inDoubt = false;
+    _doubts.clear();
 }
 
 // A query that nobody waits for any more. What changes something on the server is sent all the same.
@@ -67,7 +70,7 @@ bool ServerGateway::Call::isPointless() const
 // Carried out twice, it does no harm.
 bool ServerGateway::Call::isRepeatable() const
 {
-    return command.startsWith("DOZID.read") || command == "DOZID.writeLogin";
+    return command.startsWith("DOZID.read") || command.startsWith("DOZID.writeRead") || command == "DOZID.writeLogin";
 }
 
 void ServerGateway::startNext()
@@ -78,8 +81,8 @@ void ServerGateway::startNext()
         return;
     if (!_calls.empty())
         startSeries();
-    else if (std::exchange(_inDoubt, false))
-        endDoubt();
+    else if (_doubt == nullptr)
+        endDoubts();
 }
 
 void ServerGateway::startSeries()
@@ -135,7 +138,7 @@ void ServerGateway::onReply(const Value& reply)
         return onRefusal(status, payload);
     const Call call = takeCall();
     if (hasLeft(call.onSuccess))
-        _leftIndicator = call.indicator;
+        leaveIndicatorOf(call);
     else if (call.loading)
         _screen->stopLoading(call.indicator);
     call.onSuccess(payload);
@@ -162,8 +165,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
     } else if (status == replyMessage) {
         trace(payload.text());
         const QString text = payload.text().left(2000); // more than a dialog shows
-        const Handler<> onOk = call.isAgain && call.leadsHome() ? _session.goHome : Handler<>();
-        _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = {ok, onOk}});
+        _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = okAfter(call)});
     } else if (status == replyNone) {
         trace(payload.text());
     }
@@ -175,7 +177,7 @@ void ServerGateway::onFaultAnswer(const Value& reason)
     if (dropIfPointless() || dropQuietCall())
         return;
     const Call call = takeCall();
-    _screen->alert({.title = connectionFailed, .button1 = {ok, {}}});
+    _screen->alert({.title = connectionFailed, .button1 = okAfter(call)});
     call.onFault(reason);
     endWithoutSuccess(call);
 }
@@ -219,7 +221,8 @@ void ServerGateway::onGoOn()
         return std::exchange(_lateAnswer, {})();
     stopWaiting();
     _calls.front().isAgain = !_calls.front().isRepeatable();
-    _inDoubt |= _calls.front().isAgain;
+    if (_calls.front().isAgain)
+        _doubts.push_back(_session.onDoubt);
     startSeries();
 }
 
@@ -239,19 +242,29 @@ void ServerGateway::onSessionOver()
     _session.goToTitle();
 }
 
-void ServerGateway::endDoubt()
+// Where it has failed once more, it may have been carried out the first time: home reads all anew.
+AlertButton ServerGateway::okAfter(const Call& call) const
 {
-    _isQuiet = true;
-    _session.onDoubt();
-    _isQuiet = false;
+    return {ok, call.isAgain && call.leadsHome() ? _session.goHome : Handler<>()};
+}
+
+// One after the other, each only once however often it has come up.
+void ServerGateway::endDoubts()
+{
+    while (!_busy && !_doubts.empty()) {
+        _doubt = _doubts.front();
+        std::erase(_doubts, _doubt);
+        _doubt();
+        _doubt = {};
+    }
 }
 
 // Whoever sends a call now does not wait for one that nobody has asked for.
 bool ServerGateway::dropQuietCall()
 {
-    if (_calls.empty() || !_calls.front().isQuiet)
+    if (_calls.empty() || !_calls.front().isQuiet())
         return false;
-    takeCall();
+    _doubts.push_back(takeCall().doubt);
     return true;
 }
 
@@ -260,7 +273,7 @@ bool ServerGateway::dropIfPointless()
 {
     if (!_calls.front().isPointless())
         return false;
-    _leftIndicator = takeCall().indicator;
+    leaveIndicatorOf(takeCall());
     startNext();
     return true;
 }
@@ -268,10 +281,17 @@ bool ServerGateway::dropIfPointless()
 // The user has been told. Nobody else will take the indicator down for this call, but it stays up while another waits.
 void ServerGateway::endWithoutSuccess(const Call& call)
 {
-    _leftIndicator = call.indicator;
-    _inDoubt |= !call.isRepeatable();
+    leaveIndicatorOf(call);
+    if (!call.isRepeatable())
+        _doubts.push_back(_session.onDoubt);
     call.onEnd();
     startNext();
+}
+
+void ServerGateway::leaveIndicatorOf(const Call& call)
+{
+    if (call.indicator != nobody)
+        _leftIndicator = call.indicator;
 }
 
 // The call is over before its handlers run: they may send the next one.

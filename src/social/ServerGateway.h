@@ -23,9 +23,7 @@ public:
     struct Session {
         Handler<> goHome;
         Handler<> goToTitle;
-        // A command has failed, or was sent again, and may have changed more than its asker knows. What is read then is
-        // read behind the user's back: no word is said of its failure, and every other call goes first.
-        Handler<> onDoubt;
+        Handler<> onDoubt; // a command has failed, or was sent again, and may have changed more than its asker knows
         std::function<bool()> hasHome; // not before the login, nor while the user signs up
     };
 
@@ -34,10 +32,15 @@ public:
     // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
     // the call has ended in any way but with success, a fault included. Where it is there for a command that changes
     // something, it is the screen's way on: no failure leads the user home, away from what he has made. `loading`:
-    // under the loading indicator, which is down again when `onSuccess` runs. `once`: without an
-    // answer the user is not asked, as `onEnd` finds out what has become of the command.
+    // under the loading indicator, which is down again when `onSuccess` runs. `once`: without an answer the user is not
+    // asked, as `onEnd` finds out what has become of the command.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
         bool loading = false, bool once = false);
+
+    // For last handlers: what may have changed although the call has failed. `read` asks for it once nobody else waits.
+    // It is read behind the user's back: every other call goes first, no word is said of a failure, and it is tried
+    // again after the next call.
+    void readInDoubt(const Handler<>& read) { _doubts.push_back(read); }
 
     // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
     void dropCalls();
@@ -52,9 +55,10 @@ private:
         bool loading = false;
         bool once = false;
         int indicator = 0;    // whose it was sent under, as ScreenServices numbers them
-        bool isQuiet = false; // read in doubt
+        Handler<> doubt;      // for which it reads behind the user's back
         bool isAgain = false; // sent once more by the user, and perhaps carried out the first time
 
+        bool isQuiet() const { return doubt != nullptr; }
         bool isPointless() const;
         bool isRepeatable() const;
         bool leadsHome() const { return isRepeatable() || !onEnd; }
@@ -73,11 +77,13 @@ private:
     void onGoOn();
     void onGiveUp();
     void onSessionOver();
-    void endDoubt();
+    AlertButton okAfter(const Call& call) const;
+    void endDoubts();
     bool dropQuietCall();
     bool dropIfPointless();
     Call takeCall();
     void endWithoutSuccess(const Call& call);
+    void leaveIndicatorOf(const Call& call);
     void startNext();
 
     const QString _address;
@@ -86,11 +92,11 @@ private:
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
-    Ref<Timer> _askerWatch; // runs with the time-out
-    Handler<> _lateAnswer;  // came while the user was being asked
-    int _attempts = 0;      // of the present series
-    bool _busy = false;     // until the server has answered, or the user
-    bool _inDoubt = false;  // until nobody else waits, and it can be ended
-    bool _isQuiet = false;  // what is being sent
-    int _leftIndicator = 0; // whose asker will not take it down
+    Ref<Timer> _askerWatch;        // runs with the time-out
+    Handler<> _lateAnswer;         // came while the user was being asked
+    int _attempts = 0;             // of the present series
+    bool _busy = false;            // until the server has answered, or the user
+    std::deque<Handler<>> _doubts; // until nobody else waits
+    Handler<> _doubt;              // for which is being sent
+    int _leftIndicator = 0;        // whose asker will not take it down
 };

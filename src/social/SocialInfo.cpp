@@ -83,6 +83,11 @@ void SocialInfo::amfService(Handler<const Value&> onSuccess, Handler<const Value
     _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), loading, once);
 }
 
+void SocialInfo::readInDoubt(const Handler<>& read)
+{
+    _gateway->readInDoubt(read);
+}
+
 void SocialInfo::endSession()
 {
     _gateway->dropCalls();

@@ -75,6 +75,7 @@ public:
     // The server. See ServerGateway::send. A command of the user's session goes by call() and callLoading().
     void amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
         const Value& args, Handler<> onEnd = {}, bool loading = false, bool once = false);
+    void readInDoubt(const Handler<>& read);
     void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
 
     // Scenes. See SceneNavigator.

@@ -262,6 +262,57 @@ TEST_F(GatewayTest, callsThatOvertakeTheBalanceHaveItReadAfterwards)
     }
 }
 
+// What a screen keeps for its user is read again behind his back, however long the line stays broken.
+TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.seid = game.server.session();
+    const Handler<> read(caller.get(), [&] { caller->call(); });
+    info.amfService({}, {}, change, {}, {caller.get(), [&] { info.readInDoubt(read); }}, true);
+    game.line->fail(LocalServer::everyCommand, "lost");
+    game.wait(1s);
+    game.tap("AlertBox.button2");
+    game.wait(40s);
+    EXPECT_FALSE(game.shows("AlertBox"));
+    EXPECT_FALSE(info.loadingFlag());
+    EXPECT_THAT(caller->ends, IsEmpty());
+    game.line->recover();
+    info.amfService({}, {}, change, {});
+    game.wait(1s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules"));
+}
+
+// It may be refused only because it was carried out the first time.
+TEST_F(GatewayTest, aChangeThatFailsTheSecondTimeLeadsHomeUnlessItsScreenHasAWayOn)
+{
+    game.logIn();
+    for (const bool hasWayOn : {false, true}) {
+        SocialInfo::instance().moveScene(Scene::city);
+        game.settle();
+        game.line->fail(change, "lost");
+        SocialInfo::instance().amfService(
+            {}, {}, change, {}, hasWayOn ? Handler<>(caller.get(), [] {}) : Handler<>(), true);
+        game.wait(1s);
+        game.line->recover();
+        game.server.refuse(change, "すでに変更されています。");
+        game.tap("AlertBox.button1");
+        game.tap("AlertBox.button1");
+        EXPECT_EQ(game.shows("GroundMain"), !hasWayOn);
+    }
+}
+
+// As that of a purchase which is approved while the store sells the next one.
+TEST_F(GatewayTest, aReceiptLeavesTheIndicatorToWhoeverHasRaisedIt)
+{
+    SocialInfo& info = SocialInfo::instance();
+    info.startLoading();
+    game.server.fault("DOZID.purchaseQN");
+    caller->call({}, "DOZID.purchaseQN");
+    game.wait(1s);
+    EXPECT_THAT(caller->ends, ElementsAre("fault", "end"));
+    EXPECT_TRUE(info.loadingFlag());
+}
+
 // Nobody has asked for it, and the screen may still hold what the user has made.
 TEST_F(GatewayTest, theBalanceThatCannotBeReadAgainIsNoNews)
 {

@@ -66,11 +66,8 @@ void PurchaseService::onSuccessSendReceipt(Crediting crediting, const Value& rep
     close(identifier, next, next);
 }
 
-// Who has paid must not buy again before the outcome is known: the indicator stays up, whatever has failed.
 void PurchaseService::onEndSendReceipt(const Crediting& crediting)
 {
-    if (crediting.onSuccess)
-        SocialInfo::instance().startLoading();
     if (std::exchange(_wasFault, false) && crediting.attempts < _attempts)
         after(pauseBeforeRetry, {this, [=, this] { sendReceipt(crediting); }});
     else

@@ -62,6 +62,13 @@ TEST_F(FactoryTest, aNewElementCostsMaterialsAndIsWornAtOnceUnderTheNewName)
     EXPECT_EQ(read("readUserAbilityMaterialList")["materials"][0]["count"].integer(), 7);
 }
 
+TEST_F(FactoryTest, aNameThatGotNoAnswerShowsInTheList)
+{
+    go("tap:addStatusBtn " + firstAbility + "type:CityFactoryAddStatusAddition.nameTxt=韋駄天 tap:changeNameBtn");
+    go("fail:writeChangeAbilityName=lost " + yes + "recover tap:AlertBox.button2 tap:returnBtn " + firstAbility);
+    EXPECT_EQ(game.text("CityFactoryAddStatusAddition.nameTxt"), "韋駄天");
+}
+
 TEST_F(FactoryTest, markedMaterialsAreSummedWarnedOfAndUsedUp)
 {
     go("tap:powerUpBtn " + firstAbility + "tap:nextBtn");

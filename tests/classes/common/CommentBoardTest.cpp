@@ -79,6 +79,19 @@ TEST_F(CommentBoardTest, aBrokenLineDuringADeletionLeavesWhatIsBeingWritten)
     EXPECT_EQ(game.text("field.msgTxt"), "書きかけ");
 }
 
+TEST_F(CommentBoardTest, aPostWhoseAnswerWasLostShowsUnderItsText)
+{
+    const QString message = "今日もよろしくお願いします！";
+    go("road:boards/rules fail:*=lost tap:AlertBox.button1 tap:AlertBox.button2 wait:40");
+    EXPECT_FALSE(game.shows("AlertBox")) << "the line is still broken, which is no news";
+    EXPECT_NE(text(0, "msgTxt"), message);
+    EXPECT_EQ(game.text("field.msgTxt"), message);
+
+    go("recover fail:writeAddTeamBoard=lost tap:commentBtn tap:AlertBox.button1 recover tap:AlertBox.button2");
+    EXPECT_EQ(text(0, "msgTxt"), message);
+    EXPECT_EQ(game.text("field.msgTxt"), message);
+}
+
 TEST_F(CommentBoardTest, aLongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
 {
     go("road:boards/long");

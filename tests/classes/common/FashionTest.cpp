@@ -76,6 +76,21 @@ TEST_F(FashionTest, aSavedLookIsHandedOnEvenIfItCannotBeReadBack)
     pick(1);
     go("fail:readUserFashionList=refused tap:decideBtn");
     EXPECT_EQ(looks.join(' '), "0 801");
+
+    go("recover tap:AlertBox.button1 tap:acceHeadBtn");
+    pick(0);
+    go("fail:writeChangeUserEquipFashion=lost tap:decideBtn tap:AlertBox.button2");
+    EXPECT_EQ(looks.join(' '), "0 801 0");
+}
+
+TEST_F(FashionTest, whatWasDeletedWithoutAnAnswerIsNoLongerOffered)
+{
+    go("road:fashion/question fail:writeRemoveUserFashion=lost tap:deleteBtn recover tap:AlertBox.button2");
+    go("tap:GroundCharacterDetailFashionConfirmDelete.returnBtn tap:uniformBtn");
+    const Value gone = sent("writeRemoveUserFashion")["bid"];
+    for (const Value& shirt : wardrobe()["shirt"])
+        EXPECT_NE(shirt["bid"], gone);
+    EXPECT_FALSE(game.shows("fashion" + QString::number(wardrobe()["shirt"].size()) + "Btn"));
 }
 
 TEST_F(FashionTest, aTabReadsAccessoriesThatHaveNotCome)

@@ -77,14 +77,20 @@ TEST_F(TacticsTest, aTacticIsSetForThePickedPlayerAloneAndTheListWaitsAsItWas)
     EXPECT_EQ(game.text("StrategyList.nameTxt"), "おまかせ");
 }
 
-TEST_F(TacticsTest, nothingChangesWithoutATacticOrAfterARefusal)
+TEST_F(TacticsTest, theTacticInForceIsTheServersHoweverAChangeEnds)
 {
-    take("fail:writeTeamPlayerTactics=refused road:training/tacticChanged tap:AlertBox.button1");
-    EXPECT_EQ(game.part("StrategyScreen").part<TextField>("nameTxt").text(), "おまかせ");
+    const auto inForce = [&] { return game.part("StrategyScreen").part<TextField>("nameTxt").text(); };
+    const auto sent = [&] { return game.server.callsOf("DOZID.writeTeamPlayerTactics").size(); };
+    take("road:training/nextTactic fail:writeTeamPlayerTactics=refused fail:readTeamPlayerTactics=refused");
+    take("tap:changeBtn tap:AlertBox.button1");
+    EXPECT_EQ(inForce(), "おまかせ");
     take("tap:StrategyScreen.leftBtn tap:changeBtn tap:AlertBox.button1");
-    EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 2u) << "only the answer may have been lost";
+    EXPECT_EQ(sent(), 2u) << "only the answer may have been lost";
+    take("recover tap:StrategyScreen.rightBtn fail:writeTeamPlayerTactics=lost tap:changeBtn recover");
+    take("tap:AlertBox.button2");
+    EXPECT_EQ(inForce(), "シュート重視");
     take("tap:StrategyScreen.returnBtn length:readTeamPlayerTactics.tactics=0 tap:selfBtn tap:changeBtn");
-    EXPECT_EQ(game.server.callsOf("DOZID.writeTeamPlayerTactics").size(), 2u);
+    EXPECT_EQ(sent(), 3u) << "there is none to choose";
 }
 
 TEST(PositionRangeTest, growsWithTheStrategyAndTheFit)

@@ -34,7 +34,11 @@ TEST_F(PatternTest, onlyASavedChoiceIsKeptAndThePreparationFollowsIt)
     go("recover tap:formation2Btn tap:decideBtn" + again);
     EXPECT_EQ(chosen(), "formation2Btn");
     EXPECT_EQ(sent("writeChangeTeamFormation")["is_auto"], Value(0));
-    go("tap:SoccerMenu.returnBtn tap:closeBtn tap:teamInfoBtn tap:patternBtn");
+    go("tap:SoccerMenu.returnBtn");
+    const QString total = game.text("GroundClubHouseTeamInformation.totalTxt");
+    go("tap:closeBtn tap:teamInfoBtn");
+    EXPECT_EQ(total, game.text("GroundClubHouseTeamInformation.totalTxt")) << "by the pattern's positions";
+    go("tap:patternBtn");
     EXPECT_EQ(chosen(), "formation2Btn");
 
     go("situation: scene:ground tap:stamemDecisionBtn");

@@ -1,4 +1,5 @@
 // The player card, and the screens that open from it.
+#include "chara/Avatar.h"
 #include "classes/ground/card/LoginAge.h"
 #include "classes/ground/trophy/Trophies.h"
 #include "info/GroundInformation.h"
@@ -234,6 +235,19 @@ TEST_F(PlayerCardTest, readsAgainWhatAFailedCallMayHaveSpent)
     game.server.perform("DOZID.writeGiveUserDrinkForNpc", {{"iid", defaultPlayer}, {"drinks", drinks}});
     take("fail:writeGiveUserDrinkForNpc=18 tap:giveBtn tap:AlertBox.button1 tap:AlertBox.button1");
     EXPECT_EQ(firstKind(), "8 0");
+}
+
+// It is read behind the user's back, who may have gone on.
+TEST_F(PlayerCardTest, theUsersNewLookIsNobodyElses)
+{
+    take("road:card/mate");
+    const Container& box = game.part("GroundCharacterDetail.charaBox");
+    const Avatar& figure = dynamic_cast<Avatar&>(*box.childAt(box.childCount() - 1));
+    const QColor hair = figure.hairColor();
+    GroundInformation::instance().changeAvatarDetail(
+        game.server.perform("DOZID.readTeamPlayer", {{"iid", user}}).payload);
+    game.settle();
+    EXPECT_EQ(figure.hairColor(), hair);
 }
 
 TEST_F(PlayerCardTest, marksNoFourthPriorityFriend)

@@ -70,7 +70,7 @@ void CityAdminBoard::onTapSendBtn()
 
 void CityAdminBoard::send(const QString& text)
 {
-    callLoading("writeAdminBoardAdd", {{"msg", text}}, {this, &CityAdminBoard::onSuccessSend}, {this, [] {}});
+    callKeeping("writeAdminBoardAdd", {{"msg", text}}, {this, &CityAdminBoard::onSuccessSend});
 }
 
 void CityAdminBoard::onSuccessSend()

@@ -9,7 +9,7 @@ constexpr ResultCard additionCard{"CityAddStatusResultBox", "val", "+"};
 void CityFactoryAddStatus::onPick(const Value& ability)
 {
     _addition.open<CityFactoryAddStatusAddition>(overList())
-        .init(ability, {this, &CityFactoryAddStatus::executeAddition}, {this, &CityFactoryAddStatus::updateList},
+        .init(ability, {this, &CityFactoryAddStatus::executeAddition}, {this, &CityFactoryAddStatus::rename},
             _addition.ready(), _addition.back());
 }
 
@@ -18,4 +18,16 @@ void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
 {
     callLoading("writeAddAbilityElement", {{"nid", nid}, {"bid", bid}},
         {this, [this](const Value& ability) { showResult(additionCard, ability, ability); }});
+}
+
+void CityFactoryAddStatus::rename(const Value& ability)
+{
+    callKeeping("writeChangeAbilityName", {{"nid", ability["nid"]}, {"name", ability["name"]}},
+        {this, [=, this] { onSuccessRename(ability); }}, {this, &CityFactoryAddStatus::updateAll});
+}
+
+void CityFactoryAddStatus::onSuccessRename(const Value& ability)
+{
+    updateList(ability);
+    tell("アビリティの名前を変更しました。");
 }

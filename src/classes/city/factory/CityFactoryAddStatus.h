@@ -10,6 +10,8 @@ public:
 private:
     void onPick(const Value& ability) override;
     void executeAddition(qint64 nid, qint64 bid);
+    void rename(const Value& ability);
+    void onSuccessRename(const Value& ability);
 
     SubScreen _addition{this};
 };

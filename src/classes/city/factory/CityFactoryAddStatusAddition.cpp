@@ -36,11 +36,11 @@ void showMaterial(Clip& place, const Value& material)
 } // namespace
 
 void CityFactoryAddStatusAddition::init(const Value& ability, Handler<qint64, qint64> executeAddition,
-    Handler<const Value&> onRenamed, Handler<> onReady, Handler<> onReturn)
+    Handler<const Value&> rename, Handler<> onReady, Handler<> onReturn)
 {
     _ability = ability;
     _executeAddition = std::move(executeAddition);
-    _onRenamed = std::move(onRenamed);
+    _rename = std::move(rename);
     _onReady = std::move(onReady);
     _nameTxt->setText(ability["name"]);
     showDataPicture(_abox, ability["filename"].text(), abilityBox);
@@ -103,19 +103,7 @@ void CityFactoryAddStatusAddition::onTapAddBtn(qint64 bid)
 
 void CityFactoryAddStatusAddition::onTapChangeNameBtn()
 {
-    const QString name = _nameTxt->text();
-    ask("アビリティの名前を" + name + "に変更しますか？", {this, [=, this] { changeName(name); }});
-}
-
-void CityFactoryAddStatusAddition::changeName(const QString& name)
-{
-    callLoading("writeChangeAbilityName", {{"nid", nid()}, {"name", name}},
-        {this, [=, this] { onSuccessChangeName(name); }}, {this, [] {}});
-}
-
-void CityFactoryAddStatusAddition::onSuccessChangeName(const QString& name)
-{
-    _ability.set("name", name);
-    _onRenamed(_ability);
-    tell("アビリティの名前を変更しました。");
+    Value renamed = _ability;
+    renamed.set("name", _nameTxt->text());
+    ask("アビリティの名前を" + _nameTxt->text() + "に変更しますか？", {this, [=, this] { _rename(renamed); }});
 }

@@ -7,8 +7,8 @@
 
 class CityFactoryAddStatusAddition : public Screen {
 public:
-    // executeAddition takes the ability's `nid` and the recipe's `bid`, onRenamed the ability under its new name.
-    void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<const Value&> onRenamed,
+    // executeAddition takes the ability's `nid` and the recipe's `bid`, rename the ability under its new name.
+    void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<const Value&> rename,
         Handler<> onReady, Handler<> onReturn);
 
 private:
@@ -18,8 +18,6 @@ private:
     void loadPictures(int i, Clip& row, const Handler<>& next);
     void onTapAddBtn(qint64 bid);
     void onTapChangeNameBtn();
-    void changeName(const QString& name);
-    void onSuccessChangeName(const QString& name);
 
     Part<> _abox{this, "abox"};
     Part<TextField> _nameTxt{this, "nameTxt"};
@@ -31,6 +29,6 @@ private:
     Value _ability;
     std::vector<Value> _recipes;
     Handler<qint64, qint64> _executeAddition;
-    Handler<const Value&> _onRenamed;
+    Handler<const Value&> _rename;
     Handler<> _onReady;
 };

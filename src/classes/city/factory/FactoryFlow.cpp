@@ -28,6 +28,14 @@ void FactoryFlow::onSuccessRead(const Value& reply)
         .onChoose = {this, &FactoryFlow::onPick}});
 }
 
+void FactoryFlow::updateAll()
+{
+    call("readUserAbility", {}, {this, [this](const Value& reply) {
+                                     for (const Value& ability : reply["user_abilities"])
+                                         updateList(ability);
+                                 }});
+}
+
 SubScreen::Options FactoryFlow::overList()
 {
     return {.replaces = {_select},

@@ -18,6 +18,7 @@ protected:
 
     const std::vector<Value>& abilities() const { return _tilesMc->items(); }
     void updateList(const Value& ability) { _tilesMc->update(ability); }
+    void updateAll(); // as the server has them
     qint64 rainbowCount() const { return _rainbowCount; }
 
     SubScreen::Options overList(); // the list keeps its page; the girl is silent until it is back

@@ -59,6 +59,11 @@ void CommentBoard::read()
 {
     _msgTxt->setText({});
     _hintTxt->setVisible(true);
+    readPosts();
+}
+
+void CommentBoard::readPosts()
+{
     callLoading(_mode.readCommand, _mode.readArgs, {this, &CommentBoard::onSuccessRead});
 }
 
@@ -145,7 +150,7 @@ void CommentBoard::writeComment(const QString& text)
 {
     Value args = _mode.writeArgs;
     args.set("msg", text);
-    callLoading(_mode.writeCommand, args, {this, &CommentBoard::read}, {this, [] {}});
+    callKeeping(_mode.writeCommand, args, {this, &CommentBoard::read}, {this, &CommentBoard::readPosts});
 }
 
 void CommentBoard::onTapDeleteBtn(const Value& nid)
@@ -155,5 +160,5 @@ void CommentBoard::onTapDeleteBtn(const Value& nid)
 
 void CommentBoard::deleteComment(const Value& nid)
 {
-    callLoading(_mode.deleteCommand, {{"nid", nid}}, {this, &CommentBoard::read}, {this, [] {}});
+    callKeeping(_mode.deleteCommand, {{"nid", nid}}, {this, &CommentBoard::read}, {this, &CommentBoard::readPosts});
 }

@@ -4,7 +4,8 @@
 //     _dialog.open<CommentBoard>({.place = SubScreen::Dialog})
 //         .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
 //
-// After a post or a deletion it reads again where it stands; if that fails, the posts before stay.
+// After a post or a deletion it reads again where it stands; if that fails, the posts before stay. A text that may not
+// have arrived stays in its field, under the posts as they are now.
 #pragma once
 
 #include "chara/AvatarMini.h"
@@ -31,6 +32,7 @@ public:
 
 private:
     void read();
+    void readPosts();
     void onSuccessRead(const Value& reply);
 
     void fillRow(int index, Clip& row);

@@ -26,13 +26,25 @@ void FittingRoom::read(Handler<> onDrawn, Handler<> onFail)
         std::move(onFail));
 }
 
+void FittingRoom::readItems()
+{
+    call(_commands.readWear, {}, {this, &FittingRoom::takeItems});
+}
+
 void FittingRoom::onSuccessRead(const Value& reply, const Handler<>& onDrawn)
 {
-    _wear = reply;
-    _accessories.reset();
-    _avatarData = _playerData = reply["player"];
+    takeItems(reply);
+    _avatarData = _playerData;
     showAccessories(false);
     _avatarBox->show(_avatarData, onDrawn);
+}
+
+void FittingRoom::takeItems(const Value& reply)
+{
+    closeList();
+    _wear = reply;
+    _accessories.reset(); // read when they are next asked for
+    _playerData = reply["player"];
 }
 
 void FittingRoom::showAccessories(bool shown)

@@ -23,6 +23,7 @@ protected:
 
     void enter(const Commands& commands, Handler<> onReady, Handler<> onReturn);
     void read(Handler<> onDrawn, Handler<> onFail = {}); // all begins anew, with what the player wears now
+    void readItems();                                    // what is tried on stays
 
     const Value& playerData() const { return _playerData; } // as the server has it
     const Value& avatarData() const { return _avatarData; } // with what is tried on
@@ -35,6 +36,7 @@ protected:
 
 private:
     void onSuccessRead(const Value& reply, const Handler<>& onDrawn);
+    void takeItems(const Value& reply);
     void showAccessories(bool shown);
     void onTapSwitchBtn();
     void loadAccessory(const Handler<>& onLoaded);

@@ -129,5 +129,5 @@ void Positioning::onTapDecideBtn()
         args.set("posx", last["posx"]);
         args.set("posy", last["posy"]);
     }
-    callLoading(_mode.writeCommand, args, {this, [] { tell("ポジショニングを変更しました。"); }}, {this, [] {}});
+    callKeeping(_mode.writeCommand, args, {this, [] { tell("ポジショニングを変更しました。"); }});
 }

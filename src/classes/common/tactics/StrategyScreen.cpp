@@ -35,11 +35,7 @@ void StrategyScreen::onSuccessRead(const Value& reply)
 {
     _tactics = reply["tactics"].packed();
     const int count = _tactics.size();
-    std::optional<int> inForce;
-    for (int i = 0; i < count; ++i) {
-        if (_tactics[i]["bid"].integer() == reply["player"]["tactics"].integer())
-            inForce = i;
-    }
+    const std::optional<int> inForce = placeInForce(reply);
     showInForce(inForce ? _tactics[*inForce] : Value());
     _slideBar->init(int(reply["player"]["tactics_rate"].integer()), rateUnit);
 
@@ -52,6 +48,16 @@ void StrategyScreen::onSuccessRead(const Value& reply)
         .onTurned = {this, &StrategyScreen::showControls}});
     showControls();
     _onReady();
+}
+
+std::optional<int> StrategyScreen::placeInForce(const Value& reply) const
+{
+    std::optional<int> place;
+    for (int i = 0; i < _tactics.size(); ++i) {
+        if (_tactics[i]["bid"].integer() == reply["player"]["tactics"].integer())
+            place = i;
+    }
+    return place;
 }
 
 void StrategyScreen::showInForce(const Value& tactic)
@@ -115,21 +121,33 @@ void StrategyScreen::onTapChangeBtn()
     Value args = playerArgs();
     args.set("bid", tactic["bid"]);
     args.set("rate", _slideBar->per());
-    callLoading(
-        _mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }}, {this, &StrategyScreen::onFailWrite});
+    callKeeping(
+        _mode.writeCommand, args, {this, [=, this] { onSuccessWrite(tactic); }}, {this, &StrategyScreen::readInForce});
 }
 
 void StrategyScreen::onSuccessWrite(const Value& tactic)
 {
     tell("個人戦略を変更しました。");
+    changeInForce(tactic);
+}
+
+void StrategyScreen::changeInForce(const Value& tactic)
+{
     showInForce(tactic);
     showControls();
     _changeStrategy(tactic["name"].text());
 }
 
-// It may be in force all the same: so each one can be set now, also that on show.
-void StrategyScreen::onFailWrite()
+// Until it is known, each one can be set, also that on show.
+void StrategyScreen::readInForce()
 {
     _inForce = {};
     showControls();
+    call(_mode.readCommand, playerArgs(), {this, &StrategyScreen::onSuccessReadInForce});
+}
+
+void StrategyScreen::onSuccessReadInForce(const Value& reply)
+{
+    if (const std::optional<int> place = placeInForce(reply))
+        changeInForce(_tactics[*place]);
 }

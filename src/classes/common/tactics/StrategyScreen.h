@@ -28,6 +28,7 @@ public:
 private:
     Value playerArgs() const;
     void onSuccessRead(const Value& reply);
+    std::optional<int> placeInForce(const Value& reply) const;
     void showInForce(const Value& tactic);
     void onLoadInForce();
     void makePage(int i, Container* page);
@@ -36,7 +37,9 @@ private:
     bool canChange() const;
     void onTapChangeBtn();
     void onSuccessWrite(const Value& tactic);
-    void onFailWrite();
+    void changeInForce(const Value& tactic);
+    void readInForce();
+    void onSuccessReadInForce(const Value& reply);
 
     Part<> _card{this, "card"}; // of the tactic in force
     Part<TextField> _nameTxt{this, "nameTxt"};

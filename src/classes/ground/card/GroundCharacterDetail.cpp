@@ -41,7 +41,7 @@ void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> on
 void GroundCharacterDetail::fillSlots()
 {
     GroundInformation& ground = GroundInformation::instance();
-    ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeAvatar};
+    ground.changeAvatarDetail = {this, &GroundCharacterDetail::changeOwnAvatar};
     ground.changeStatus = {this, &GroundCharacterDetail::changeStatus};
     ground.isSelected = false;
 }
@@ -51,7 +51,7 @@ void GroundCharacterDetail::onSuccessRead(const Value& reply)
     _playerData = reply;
     _ob->show(reply, reply["team_name"].text(), _emblem);
     _statusMc->show(getPlayerStatus(reply));
-    changeAvatar(reply);
+    _avatar->init({}, reply);
     _top->init(reply, isOwn());
     armTop();
     _onReady();
@@ -70,6 +70,13 @@ void GroundCharacterDetail::armTop()
     _top->friendListBtn->onExecute({this, &GroundCharacterDetail::openPage<GroundFriendList>});
     _top->userBoardBtn->onExecute({this, &GroundCharacterDetail::onTapUserBoardBtn});
     _top->dismissalBtn->onExecute({this, [this] { askToPart(dismissal); }});
+}
+
+// It may come late, when he looks at somebody else.
+void GroundCharacterDetail::changeOwnAvatar(const Value& player)
+{
+    if (isOwn())
+        _avatar->init({}, player);
 }
 
 void GroundCharacterDetail::changeStatus(const Value& change)

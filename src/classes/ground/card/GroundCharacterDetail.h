@@ -21,7 +21,7 @@ private:
     void fillSlots();
     void onSuccessRead(const Value& reply);
     void armTop();
-    void changeAvatar(const Value& player) { _avatar->init({}, player); }
+    void changeOwnAvatar(const Value& player);
     void changeStatus(const Value& change);
 
     bool isOwn() const { return _playerData["my_iid"].integer() == _iid; }

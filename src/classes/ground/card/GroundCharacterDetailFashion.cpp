@@ -35,6 +35,13 @@ void showEverywhere(const Value& player)
     ground.changeAvatarGround(player);
 }
 
+// The user may have left the wardrobe by then.
+void readLook()
+{
+    call("readUserFashionList", {},
+        {&SocialInfo::instance(), [](const Value& reply) { showEverywhere(reply["player"]); }});
+}
+
 void tellDone(const QString& title)
 {
     SocialInfo::instance().stopLoading();
@@ -65,8 +72,8 @@ void GroundCharacterDetailFashion::onTapDecideBtn()
     Value args = Value::record();
     for (const QString& key : keys())
         args.set(key, avatarData()[key]["bid"].integer());
-    callLoading(
-        "writeChangeUserEquipFashion", args, {this, &GroundCharacterDetailFashion::onSuccessSave}, {this, [] {}});
+    callKeeping("writeChangeUserEquipFashion", args, {this, &GroundCharacterDetailFashion::onSuccessSave},
+        {&SocialInfo::instance(), readLook});
 }
 
 // The look is saved, whether or not it can be read back.
@@ -92,13 +99,16 @@ void GroundCharacterDetailFashion::onTapDeleteBtn(const QString& key, const Valu
 
 void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, const Value& bid)
 {
-    callLoading("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
-        {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, [] {}});
+    callKeeping("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
+        {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, &GroundCharacterDetailFashion::readItems});
 }
 
 void GroundCharacterDetailFashion::onSuccessDelete()
 {
     _question.close();
     SocialInfo::instance().startLoading();
-    read({this, [] { tellDone("ファッションアイテムを削除しました。"); }});
+    read({this, [] { tellDone("ファッションアイテムを削除しました。"); }},
+        {this, [this] {
+             SocialInfo::instance().readInDoubt({this, &GroundCharacterDetailFashion::readItems});
+         }});
 }

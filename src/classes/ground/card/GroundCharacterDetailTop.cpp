@@ -2,6 +2,7 @@
 
 #include "classes/ground/card/LoginAge.h"
 #include "info/GroundInformation.h"
+#include "info/OwnPlayer.h"
 #include "qn/util/Rates.h"
 #include "runtime/Runtime.h"
 #include "runtime/Tween.h"
@@ -113,7 +114,14 @@ void GroundCharacterDetailTop::onKeyboardClosed()
 void GroundCharacterDetailTop::writeProfile()
 {
     const QString text = _prTxt->text();
-    callLoading("writeChangeTeamPlayerProfile", {{"msg", text}}, {this, [=, this] { _pr = text; }}, {this, [] {}});
+    callKeeping("writeChangeTeamPlayerProfile", {{"msg", text}}, {this, [=, this] { _pr = text; }},
+        {this, &GroundCharacterDetailTop::readProfile});
+}
+
+void GroundCharacterDetailTop::readProfile()
+{
+    call("readTeamPlayer", {{"iid", OwnPlayer::instance().iid}},
+        {this, [this](const Value& player) { _pr = player["msg"].text(); }});
 }
 
 void GroundCharacterDetailTop::showSavedProfile()

@@ -27,6 +27,7 @@ private:
     void onTapProfileBtn();
     void onKeyboardClosed();
     void writeProfile();
+    void readProfile();
     void showSavedProfile();
 
     Part<TextField> _prTxt{this, "prTxt"};

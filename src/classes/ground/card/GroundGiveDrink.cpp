@@ -135,7 +135,7 @@ void GroundGiveDrink::give()
         if (!kind.ofNpc.isNothing())
             drinks.append({{"bid", kind.ofNpc["bid"]}, {"count", kind.pending}});
     }
-    callLoading("writeGiveUserDrinkForNpc", {{"iid", _iid}, {"drinks", drinks}},
+    callKeeping("writeGiveUserDrinkForNpc", {{"iid", _iid}, {"drinks", drinks}},
         {this, &GroundGiveDrink::onSuccessGive}, {this, &GroundGiveDrink::onFailGive});
 }
 

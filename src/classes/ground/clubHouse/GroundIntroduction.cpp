@@ -58,12 +58,17 @@ void GroundIntroduction::discard()
 
 void GroundIntroduction::write()
 {
-    callLoading(
-        "writeChangeTeamIntroMessage", {{"msg", _text}}, {this, &GroundIntroduction::onSuccessWrite}, {this, [] {}});
+    callKeeping("writeChangeTeamIntroMessage", {{"msg", _text}}, {this, &GroundIntroduction::onSuccessWrite},
+        {this, &GroundIntroduction::readSaved});
 }
 
 void GroundIntroduction::onSuccessWrite()
 {
     _saved = _text;
     tell("チーム紹介文を変更しました。");
+}
+
+void GroundIntroduction::readSaved()
+{
+    call("readClubHouseInfo", {}, {this, [this](const Value& reply) { _saved = reply["team"]["intro_msg"].text(); }});
 }

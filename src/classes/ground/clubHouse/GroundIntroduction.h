@@ -16,6 +16,7 @@ private:
     void discard();
     void write();
     void onSuccessWrite();
+    void readSaved();
 
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<> _bubble{this, "secretary.mc"};
