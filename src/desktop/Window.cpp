@@ -63,12 +63,6 @@ void Window::mousePressEvent(QMouseEvent* event)
         _runtime.pointer.press(onStage(event->position()));
 }
 
-void Window::mouseDoubleClickEvent(QMouseEvent* event)
-{
-    if (event->button() == Qt::LeftButton)
-        _runtime.pointer.pressAgain(onStage(event->position()));
-}
-
 void Window::mouseMoveEvent(QMouseEvent* event)
 {
     _runtime.pointer.move(onStage(event->position()));

@@ -8,12 +8,13 @@
 
 namespace {
 
-// The object, or the nearest above it, that answers the finger; or else its root.
-DisplayObject* controlOf(DisplayObject* object)
+constexpr std::chrono::nanoseconds doubleTap = 400ms;
+constexpr std::chrono::nanoseconds untilSeen = 1s;
+
+// No finger meets one exactly.
+bool isOnePlace(QPointF a, QPointF b)
 {
-    while (object->parent() && !object->listensTo(Event::Tap) && !object->listensTo(Event::Press))
-        object = object->parent();
-    return object;
+    return QLineF(a, b).length() < 40;
 }
 
 // The stage hears it also where a dialog lies over it: it is there that a drag listens, and what was pressed before the
@@ -39,32 +40,29 @@ void Pointer::press(QPointF position)
         release(_position);
     if (!heeds(position))
         return;
-    _lastPress = Runtime::instance().clock.now();
     _position = position;
     _moved.reset();
     _down = true;
     _pressed = reached(position);
-    _lastControl = controlOf(_pressed);
+    _tapped = position;
+    _tappedControl = controlAt(position);
+    _tapTime = Runtime::instance().clock.now();
     if (const TextField* const field = dynamic_cast<TextField*>(_pressed.get()); !field || !field->input())
         Runtime::instance().closeKeyboard(nullptr);
     _pressed->dispatchUpwards({Event::Press, _pressed, nullptr, _position});
 }
 
-void Pointer::pressAgain(QPointF position)
-{
-    if (_lastControl == controlOf(reached(position)))
-        press(position);
-}
-
 bool Pointer::heeds(QPointF position) const
 {
-    constexpr Seconds untilSeen = 1.5s;
-    constexpr double samePlace = 40; // no finger meets it exactly
-    const bool tapsOn
-        = Runtime::instance().clock.now() - _lastPress < untilSeen && QLineF(_position, position).length() < samePlace;
-    const DisplayObject* const control = controlOf(reached(position));
-    const Clip* const clip = dynamic_cast<const Clip*>(control);
-    return !tapsOn || control == _lastControl || !clip || !clip->decides();
+    if (!_tapped || !isOnePlace(position, *_tapped) || controlAt(*_tapped) == _tappedControl)
+        return true;
+    const Clip* const control = dynamic_cast<const Clip*>(controlAt(position));
+    return Runtime::instance().clock.now() - _tapTime >= (control && control->decides() ? untilSeen : doubleTap);
+}
+
+void Pointer::uncover()
+{
+    _tapTime = std::max(_tapTime, Runtime::instance().clock.now() - untilSeen / 2);
 }
 
 void Pointer::move(QPointF position)
@@ -80,6 +78,8 @@ void Pointer::release(QPointF position)
     move(position);
     runFrame();
     _down = false;
+    if (!isOnePlace(position, *_tapped))
+        _tapped.reset();
     const Ref<DisplayObject> releasedOn = reached(position);
     tellStageToo({Event::Release, releasedOn, nullptr, _position});
     _dragged = nullptr;
@@ -130,6 +130,14 @@ Ref<DisplayObject> Pointer::reached(QPointF position) const
             return object;
     }
     return runtime.stage.get();
+}
+
+DisplayObject* Pointer::controlAt(QPointF position) const
+{
+    DisplayObject* control = reached(position);
+    while (control->parent() && !control->listensTo(Event::Tap) && !control->listensTo(Event::Press))
+        control = control->parent();
+    return control;
 }
 
 // A finger that slips from a button's caption to its background has still tapped the button.

@@ -12,18 +12,19 @@ class Pointer {
 public:
     // Positions are in the stage's units. A touch that the system takes away is a release where it was last.
     void press(QPointF position);
-    void pressAgain(QPointF position); // of a double tap: it is not meant for what the first tap has brought up
-    void move(QPointF position);       // told at the next frame
+    void move(QPointF position); // told at the next frame
     void release(QPointF position);
     void wheel(QPointF position, QPointF way);
 
-    // Whoever taps on in one place means what he tapped there first. What has come up since, and decides something, is
-    // not pressed before he can have seen it.
+    // Whoever taps on in one place means what he tapped there first. What has come up since is not pressed by a double
+    // tap, and what decides something not before he can have seen it.
     bool heeds(QPointF position) const;
+    void uncover(); // what took every touch is gone: what lay under it has yet to be seen
 
     void runFrame(); // tells the last move since the frame before
 
     QPointF position() const { return _position; }
+    DisplayObject* controlAt(QPointF position) const; // what would answer the finger there; or else a root
 
     void startDrag(DisplayObject* object, const QRectF& within); // until the release at the latest
     void stopDrag(const DisplayObject* object);
@@ -37,8 +38,10 @@ private:
     std::optional<QPointF> _moved;
     bool _down = false;
     Ref<DisplayObject> _pressed;
-    Weak<DisplayObject> _lastControl;
-    std::chrono::nanoseconds _lastPress{-1h};
+
+    std::optional<QPointF> _tapped; // the last place; none after a drag
+    Weak<DisplayObject> _tappedControl;
+    std::chrono::nanoseconds _tapTime{0};
 
     Weak<DisplayObject> _dragged;
     QPointF _grip; // from the finger to the dragged object's place, in its parent's units

@@ -80,6 +80,7 @@ void ScreenServices::stopLoading()
         return;
     Runtime& runtime = Runtime::instance();
     _loadingEnd = runtime.clock.now();
+    runtime.pointer.uncover();
     stopAll(_loading);
     if (_loading->opacity() == 0)
         return _loading->removeFromParent();

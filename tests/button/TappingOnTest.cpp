@@ -17,13 +17,12 @@ TEST(TappingOnTest, spendsNothingBeforeItCanBeSeen)
     };
     for (const auto& [way, place, command] : cases) {
         Game game(Game::usedDevice());
-        takeSteps(game, QString(way).split(' '));
+        takeSteps(game, QString(way).split(' ') + QStringList("wait:1"));
         const QString tap = QString("tap:") + place;
         const size_t calls = game.server.callsOf(command).size();
-        for (int i = 0; i < 3; ++i)
-            takeSteps(game, {tap, "wait:0.3"}); // half a second apart
+        takeSteps(game, {tap, "wait:0.65", tap, "wait:0"}); // 0.9 s apart
         EXPECT_EQ(game.server.callsOf(command).size(), calls) << way;
-        takeSteps(game, {"wait:1", tap});
+        takeSteps(game, {tap});
         EXPECT_EQ(game.server.callsOf(command).size(), calls + 1) << way;
     }
 }

@@ -1,5 +1,7 @@
 #include "desktop/Window.h"
 
+#include <QCoreApplication>
+#include <QMouseEvent>
 #include <QScreen>
 
 #include <gtest/gtest.h>
@@ -13,4 +15,18 @@ TEST(WindowTest, opensWithinASmallScreen)
     EXPECT_LE(window.width(), screen.width());
     EXPECT_LT(window.height(), screen.height());
     EXPECT_NEAR(window.width() / double(window.height()), stageWidth / double(stageHeight), 0.01);
+}
+
+TEST(WindowTest, bothHalvesOfADoubleClickAreTold)
+{
+    Runtime runtime;
+    Window window(runtime);
+    int presses = 0;
+    runtime.stage->on(Event::Press, {runtime.stage.get(), [&](const Event&) { ++presses; }});
+    for (const QEvent::Type type :
+        {QEvent::MouseButtonPress, QEvent::MouseButtonRelease, QEvent::MouseButtonDblClick}) {
+        QMouseEvent event(type, {10, 10}, {10, 10}, Qt::LeftButton, Qt::LeftButton, {});
+        QCoreApplication::sendEvent(&window, &event);
+    }
+    EXPECT_EQ(presses, 2);
 }

@@ -269,20 +269,33 @@ TEST_F(PointerTest, dragsWithinBounds)
 
 TEST_F(PointerTest, aDoubleTapDoesNotReachWhatItsFirstTapBroughtUp)
 {
-    const auto tapAgain = [this] {
-        runtime.pointer.pressAgain({150, 130});
-        runtime.pointer.release({150, 130});
-    };
+    const QPointF here(150, 130), beside(170, 130);
     listen(button, {Event::Tap});
-    tap({150, 130}, {150, 130});
-    tapAgain();
+    tap(here, here);
+    tap(here, here);
     EXPECT_EQ(log.size(), 2);
 
     const Ref<Picture> question = make<Picture>();
     place(question, runtime.stage, "question", 400, 300);
-    listen(question, {Event::Tap});
-    tapAgain();
+    listen(question, {Event::Press, Event::Release, Event::Tap});
+    tap(beside, beside);
     EXPECT_EQ(log.size(), 2);
-    tap({150, 130}, {150, 130});
+    runtime.run(0.4s);
+    tap(beside, beside);
     EXPECT_EQ(log.last(), "tap question>question");
+}
+
+TEST_F(PointerTest, whoHasMissedAButtonOrDraggedSomethingIsHeededAtOnce)
+{
+    const QPointF beside(95, 130), onButton(105, 130);
+    listen(background, {Event::Tap});
+    listen(button, {Event::Tap});
+    tap(beside, beside);
+    tap(onButton, onButton);
+    EXPECT_EQ(log.last(), "tap button>button");
+    tap(onButton, {300, 130});
+    button->setVisible(false); // it has been dragged away
+    tap(onButton, onButton);
+    EXPECT_EQ(log.last(), "tap background>background");
+    EXPECT_EQ(log.size(), 3);
 }

@@ -117,7 +117,6 @@ void GroundMain::enterVisit()
 // Only a new entry into the scene brings it back.
 void GroundMain::leaveHome()
 {
-    heedTaps();
     _home.close();
     _result = {};
     GroundInformation::instance().changeAvatarGround = {};
@@ -133,21 +132,6 @@ void GroundMain::onSuccessRead(const Value& reply)
     _top->init(reply);
     armHome();
     greetUser();
-}
-
-// Where other screens have their ways back, the home has buttons: one tap too many there must not lead on.
-void GroundMain::ignoreTapsForNow()
-{
-    constexpr Seconds oneTapMore = 0.5s;
-    setTouchable(false);
-    SocialInfo::instance().menu->setTouchable(false);
-    after(oneTapMore, {this, &GroundMain::heedTaps});
-}
-
-void GroundMain::heedTaps()
-{
-    setTouchable(true);
-    SocialInfo::instance().menu->setTouchable(true);
 }
 
 void GroundMain::armHome()
@@ -185,7 +169,6 @@ void GroundMain::onReturnHome()
 {
     _top->pitch->setPaused(false);
     _top->showNews();
-    ignoreTapsForNow();
 }
 
 void GroundMain::onTapClubHouseBtn()
@@ -240,7 +223,6 @@ void GroundMain::onCompleteShareTop()
 
 void GroundMain::openHome()
 {
-    ignoreTapsForNow();
     SocialInfo::instance().menu->showAvatar(_result["player"], {&*_top->pitch, &GroundPitch::loadPlayers});
 }
 

@@ -18,8 +18,6 @@ private:
     void greetUser();
     void openHome();
     void armHome();
-    void ignoreTapsForNow();
-    void heedTaps();
     void onTapCharaBox();
     void onReturnHome();
     void onTapClubHouseBtn();

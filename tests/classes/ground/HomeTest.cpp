@@ -158,24 +158,22 @@ TEST_F(HomeTest, ofTwoButtonsTappedAtOnceOnlyTheFirstOpensItsDialog)
     EXPECT_TRUE(game.shows("GroundAvatarRunning"));
 }
 
-TEST_F(HomeTest, oneTapTooManyOnTheWayBackDoesNotLeadOn)
+TEST_F(HomeTest, oneTapTooManyOnTheWayBackDoesNotLeadOnHoweverLongItTakes)
 {
     game.settle();
-    game.tap("charaBox");
-    const QPointF corner = game.pointOn("GroundCharacterDetail.closeBtn");
-    const auto tapCorner = [&] {
-        game.runtime.pointer.press(corner);
-        game.runtime.pointer.release(corner);
-    };
-    tapCorner();
-    game.wait(0.5s);
-    ASSERT_FALSE(game.shows("GroundCharacterDetail"));
-    tapCorner();
+    game.tap("cityBtn");
     game.settle();
-    EXPECT_FALSE(game.shows("GroundInformationBoard"));
-    tapCorner();
-    game.settle();
-    EXPECT_TRUE(game.shows("GroundInformationBoard"));
+    const QPointF corner = game.pointOn("groundBtn");
+    for (const int slowness : {0, 2 * framesPerSecond}) {
+        game.line->slowness = slowness;
+        game.tapAt(corner);
+        game.waitFor([this] { return game.reaches("charaChangeBtn"); }, 20s);
+        game.tapAt(corner);
+        game.settle();
+        EXPECT_FALSE(game.shows("SubPlayerTop"));
+        game.tap("cityBtn");
+        game.settle();
+    }
 }
 
 TEST_F(HomeTest, aChangeOfEquipmentReachesTheStatusPanel)

@@ -10,7 +10,6 @@ static const SymbolClass<InputUserData> symbol("InputUserData");
 constexpr int firstPosition = 0;
 constexpr double arrivingScale = 5; // of the marker
 constexpr Seconds arrivalTime = 0.3s;
-constexpr Seconds doubleTapTime = 0.4s; // the next button lies where the maker's was just tapped
 
 void InputUserData::init(NewPlayer& player, const Setup& setup)
 {
@@ -22,7 +21,7 @@ void InputUserData::init(NewPlayer& player, const Setup& setup)
         buttonOf(position).onExecute({this, [=, this] { onTapPosBtn(position); }});
     _nextTxt->setText(setup.nextCaption);
     _remakeBtn->onExecute(setup.onRemake);
-    after(doubleTapTime, {this, [=, this] { _nextBtn->onExecute(setup.onNext); }});
+    _nextBtn->onExecute(setup.onNext);
     choose(player.position);
 }
 
