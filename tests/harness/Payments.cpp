@@ -8,7 +8,6 @@
 namespace {
 
 const QString purseCommand = "HARNESS.readPurse";
-constexpr Seconds untilButtonsHaveActed = 0.3s;
 
 // All that one can pay with, and what a store has been paid.
 Value readPurse(Request& request)
@@ -48,35 +47,16 @@ struct Payments::Finger : Object {
 
     Value purse() const { return game.server.perform(purseCommand).payload; }
 
-    // What pays at a tap must be drawn as what decides, or somebody who taps on pays by it.
-    void watch(const DisplayObject& control)
-    {
-        const Clip* const clip = dynamic_cast<const Clip*>(&control);
-        if (clip && clip->decides())
-            return;
-        const auto compare = [this, name = pathTo(control), held = purse()] {
-            if (hasLess(held, purse()))
-                unsaid.append(name + " pays, and its drawing does not say that it decides");
-        };
-        after(untilButtonsHaveActed, {this, compare});
-    }
-
     void onPress(const Event& press)
     {
-        watch(controlOf(*press.target));
         before = purse();
         touched = pathTo(controlOf(*press.target));
         answers.clear();
     }
 
-    void onPressInDialog(const Event& press)
-    {
-        watch(controlOf(*press.target));
-        answers.push_back(restingPlace(controlOf(*press.target)));
-    }
+    void onPressInDialog(const Event& press) { answers.push_back(restingPlace(controlOf(*press.target))); }
 
     Game& game;
-    QStringList unsaid;
     Value before;
     QString touched;
     std::vector<QRectF> answers; // the buttons of dialogs that were touched since
@@ -96,13 +76,13 @@ Payments::~Payments()
 
 QStringList Payments::faults()
 {
-    QStringList faults = _finger->unsaid;
     if (!hasLess(_finger->before, _finger->purse()))
-        return faults;
+        return {};
     if (_game.reaches("AlertBox.button1")) {
         _game.tap("AlertBox.button1");
         _game.settle();
     }
+    QStringList faults;
     for (const Ref<DisplayObject>& control : controlsOf(_game)) {
         const auto isCovered = [&](const QRectF& answer) { return answer.intersects(restingPlace(*control)); };
         if (pathTo(*control) == _finger->touched && std::ranges::any_of(_finger->answers, isCovered))

@@ -1,6 +1,5 @@
-// Finds the buttons that pay where a dialog's button comes up: whoever taps such a place on and on pays on and on. And
-// what pays at a tap without being drawn as what decides. That something pays is seen from what the server's user owns
-// before it is touched, and afterwards.
+// Finds the buttons that pay where a dialog's button comes up: whoever taps such a place on and on pays on and on. That
+// a button pays is seen from what the server's user owns before it is touched, and at the end.
 //
 //     Payments payments(game);
 //     takeSteps(game, {"road:exchange/exchanged"});

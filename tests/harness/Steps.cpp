@@ -40,15 +40,6 @@ QPointF pointIn(const QString& text)
     return {numberIn(text.section(',', 0, 0)), numberIn(text.section(',', 1))};
 }
 
-// A part, as soon as a finger can reach it, or "X,Y".
-QPointF placeOf(Game& game, const QString& target)
-{
-    if (target.contains(','))
-        return pointIn(target);
-    game.waitFor([&] { return game.reaches(target); }, patience);
-    return game.pointOn(target);
-}
-
 void tap(Game& game, const Words& words)
 {
     const QPointF place = placeOf(game, words.left);
@@ -246,6 +237,14 @@ void takeStep(Game& game, const QString& step)
 Opener::Opener(const char* name, Open open)
 {
     openers()[name] = open;
+}
+
+QPointF placeOf(Game& game, const QString& target)
+{
+    if (target.contains(','))
+        return pointIn(target);
+    game.waitFor([&] { return game.reaches(target); }, patience);
+    return game.pointOn(target);
 }
 
 void takeSteps(Game& game, const QStringList& steps)

@@ -3,6 +3,7 @@
 #include "base/Trace.h"
 #include "debug/InstanceWatcher.h"
 #include "social/Screen.h"
+#include "tests/harness/OneTapMore.h"
 #include "tests/harness/Payments.h"
 #include "tests/harness/Sight.h"
 #include "tests/harness/Steps.h"
@@ -206,5 +207,5 @@ QStringList sweepRoad(const Road& road, const std::function<void(const QString& 
             attempt(steps.first(last), lost + answer);
     }
     attempt(steps, {idleReturn});
-    return faults;
+    return faults + tapOnceMore(road, onTrial);
 }

@@ -1,0 +1,91 @@
+#include "tests/harness/OneTapMore.h"
+
+#include "tests/harness/Sight.h"
+#include "tests/harness/Steps.h"
+
+#include <QRegularExpression>
+
+#include <set>
+
+namespace {
+
+constexpr int grid = 16;                  // finer than any control
+const QString rest = "wait:1";            // whoever has tapped before taps on no longer
+const QString untilNextTap = "wait:0.27"; // half a second in all
+
+struct Spot {
+    QPoint place;
+    Ref<DisplayObject> control;
+};
+
+// On the tapped control, and on those like it, as in the further rows of a list.
+std::vector<Spot> spotsOnControl(const Game& game, QPointF tapped)
+{
+    const QString name = pathTo(*game.runtime.pointer.controlAt(tapped));
+    std::vector<Spot> spots;
+    for (int y = grid / 2; y < stageHeight; y += grid) {
+        for (int x = grid / 2; x < stageWidth; x += grid) {
+            DisplayObject* const control = game.runtime.pointer.controlAt(QPoint(x, y));
+            if (pathTo(*control) == name)
+                spots.push_back({{x, y}, control});
+        }
+    }
+    return spots;
+}
+
+// Where a tap on the part brings up something else: one place for each control.
+std::vector<QPoint> placesOfOthers(Game& game, const QString& part)
+{
+    const std::vector<Spot> spots = spotsOnControl(game, placeOf(game, part));
+    takeSteps(game, {"tap:" + part, untilNextTap});
+    std::vector<QPoint> places;
+    std::set<const DisplayObject*> others;
+    for (const auto& [place, control] : spots) {
+        const DisplayObject* const now = game.runtime.pointer.controlAt(place);
+        if (now != control && now->parent() && others.insert(now).second)
+            places.push_back(place);
+    }
+    return places;
+}
+
+// Each ends with one tap too many: after the road's last one, and after the OK of what it has told the user.
+std::vector<QStringList> trialsOf(const QStringList& steps)
+{
+    const QString ok = "AlertBox.button1";
+    const qsizetype last = lastActionOf(steps);
+    std::vector<QStringList> trials;
+    const auto add = [&](const QStringList& way, const std::vector<QPoint>& places) {
+        for (const QPoint place : places) {
+            const QString tap = QString("tap:%1,%2").arg(place.x()).arg(place.y());
+            trials.push_back(way + QStringList{rest, tap, untilNextTap, tap});
+        }
+    };
+    if (!steps[last].startsWith("tap:"))
+        return {};
+    Game game(Game::usedDevice());
+    takeSteps(game, steps.first(last));
+    add(steps.first(last), placesOfOthers(game, steps[last].section(':', 1)));
+    game.settle();
+    if (game.reaches(ok) && !game.reaches("AlertBox.button2"))
+        add(steps, placesOfOthers(game, ok));
+    return trials;
+}
+
+} // namespace
+
+QStringList tapOnceMore(const Road& road, const std::function<void(const QString& trial)>& onTrial)
+{
+    static const QRegularExpression writes("^DOZID.write(?!Login|Read|Show)");
+    QStringList faults;
+    for (const QStringList& steps : trialsOf(road.steps())) {
+        const QString told = "road " + road.name + ": " + steps.join(' ');
+        onTrial(told);
+        Game game(Game::usedDevice());
+        takeSteps(game, steps.first(steps.size() - 1));
+        game.line->commands.clear();
+        takeSteps(game, steps.last(1));
+        if (const QStringList written = game.line->commands.filter(writes); !written.isEmpty())
+            faults.append(told + "\n    one tap too many: " + written.join(", "));
+    }
+    return faults;
+}
