@@ -55,10 +55,8 @@ Value Amf0Reader::readMixedArray()
 std::vector<Value::Entry> Amf0Reader::readEntries()
 {
     std::vector<Value::Entry> entries;
-    for (QString key = _input.readShortText(); !key.isEmpty(); key = _input.readShortText()) {
-        _input.claim(sizeof(Value::Entry));
-        entries.push_back({std::move(key), read()});
-    }
+    for (QString key = _input.readShortText(); !key.isEmpty(); key = _input.readShortText())
+        _input.addEntry(entries, key, read());
     if (Amf0Type(_input.read<quint8>()) != Amf0Type::ObjectEnd)
         throw AmfError();
     return entries;

@@ -137,9 +137,8 @@ Value Amf3Reader::readDictionary(quint32 size)
     for (; size > 0; --size) {
         const Value key = read();
         Value value = read();
-        _input.claim(sizeof(Value::Entry));
         if (isName(key))
-            entries.push_back({key.text(), std::move(value)});
+            _input.addEntry(entries, key.text(), std::move(value));
     }
     return Value::record(std::move(entries));
 }
@@ -167,9 +166,7 @@ std::vector<Value::Entry> Amf3Reader::startEntries()
 
 void Amf3Reader::readNamedEntries(std::vector<Value::Entry>& entries)
 {
-    for (QString key = readText(); !key.isEmpty(); key = readText()) {
-        _input.claim(sizeof(Value::Entry));
-        entries.push_back({std::move(key), read()});
-    }
+    for (QString key = readText(); !key.isEmpty(); key = readText())
+        _input.addEntry(entries, key, read());
     _likelySize = entries.size();
 }

@@ -34,7 +34,12 @@ public:
         return QByteArrayView(std::exchange(_next, _next + size), qsizetype(size));
     }
 
-    QString takeText(size_t size) { return decodeUtf8(take(size)); }
+    QString takeText(size_t size)
+    {
+        if (size > longestText)
+            throw AmfError();
+        return decodeUtf8(take(size));
+    }
     QString readShortText() { return takeText(read<quint16>()); }
 
     QDateTime readDate()
@@ -59,7 +64,7 @@ public:
     std::vector<Value> readItems(size_t count, Read read)
     {
         const auto left = size_t(_end - _next);
-        if (_due > left || count > left - _due)
+        if (count > mostParts || _due > left || count > left - _due)
             throw AmfError();
         claim(count * sizeof(Value));
         _due += count;
@@ -72,7 +77,19 @@ public:
         return items;
     }
 
+    void addEntry(std::vector<Value::Entry>& entries, QString key, Value value) // lists with gaps come as entries too
+    {
+        if (entries.size() == mostParts)
+            throw AmfError();
+        claim(sizeof(Value::Entry));
+        entries.push_back({std::move(key), std::move(value)});
+    }
+
 private:
+    // Screens show every item and letter. What is far longer than anything in the game would hold them up for minutes.
+    static constexpr size_t mostParts = 5000;
+    static constexpr size_t longestText = 150'000; // 50,000 letters of Japanese
+
     static constexpr size_t spareMemory = 16 * 1024 * 1024;
     static constexpr size_t memoryForByte = 16;
 

@@ -164,7 +164,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
         _screen->alert({.title = "セッションが切れました。", .button1 = {ok, {this, &ServerGateway::onSessionOver}}});
     } else if (status == replyMessage) {
         trace(payload.text());
-        const QString text = payload.text().left(2000); // more than a dialog shows
+        const QString text = payload.text();
         _screen->alert({.message = text.isEmpty() ? connectionFailed : text, .button1 = okAfter(call)});
     } else if (status == replyNone) {
         trace(payload.text());

@@ -146,18 +146,26 @@ TEST(Amf3Test, limitsNesting)
     EXPECT_FALSE(decodeAmf3(bytesOf("090501") + levels + bytesOf("01") + levels + bytesOf("0902")));
 }
 
-// A list of empty objects, three bytes each, which would take fifty times as much memory.
+TEST(Amf3Test, refusesWhatIsFarLongerThanAnythingInTheGame)
+{
+    for (const int size : {5000, 5001}) {
+        Value record = Value::record();
+        for (int i = 0; i < size; ++i)
+            record.set('a' + QString::number(i), i);
+        for (const Value& sent : {Value::list(std::vector<Value>(size_t(size))), record})
+            EXPECT_EQ(decodeAmf3(encodeAmf3(sent)).has_value(), size == 5000);
+        EXPECT_EQ(decodeAmf3(encodeAmf3(QString(10 * size, u'文'))).has_value(), size == 5000);
+    }
+}
+
+// Lists of empty objects, three bytes each, which would take fifty times as much memory.
 TEST(Amf3Test, keepsTinyPartsFromFillingTheMemory)
 {
-    const auto objects = [](int count) {
-        const quint32 head = quint32(count) << 1 | 1; // 22 to 28 bits long
-        QByteArray bytes = bytesOf("09");
-        for (const int shift : {22, 15, 8})
-            bytes += char((head >> shift & 0x7f) | 0x80);
-        return bytes + char(head & 0xff) + bytesOf("01") + bytesOf("0a0b01 01") + bytesOf("0a0101").repeated(count - 1);
-    };
-    EXPECT_EQ(decodeAmf3(objects(20'000)).value_or(Value()).size(), 20'000);
-    EXPECT_FALSE(decodeAmf3(objects(2'000'000)));
+    const QByteArray objects = bytesOf("09ce1101 0a0b0101") + bytesOf("0a0101").repeated(4999);
+    const auto lists
+        = [&](int count) { return '\11' + QByteArray(1, char(2 * count + 1)) + '\1' + objects.repeated(count); };
+    EXPECT_EQ(decodeAmf3(lists(4)).value_or(Value()).size(), 4);
+    EXPECT_FALSE(decodeAmf3(lists(63)));
 }
 
 TEST(RemotingTest, writesCallsAndAnswers)
