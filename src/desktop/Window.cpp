@@ -29,6 +29,7 @@ Window::Window(Runtime& runtime)
 {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setFocusPolicy(Qt::StrongFocus);
+    setLayoutDirection(Qt::LeftToRight); // an editor lies over its field in Arabic too
     resize(firstSize(*screen()));
     _runtime.keyboard = _fieldEditor;
 

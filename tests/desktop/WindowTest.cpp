@@ -1,7 +1,8 @@
 #include "desktop/Window.h"
 
-#include <QCoreApplication>
+#include <QApplication>
 #include <QMouseEvent>
+#include <QScopeGuard>
 #include <QScreen>
 
 #include <gtest/gtest.h>
@@ -29,4 +30,13 @@ TEST(WindowTest, bothHalvesOfADoubleClickAreTold)
         QCoreApplication::sendEvent(&window, &event);
     }
     EXPECT_EQ(presses, 2);
+}
+
+TEST(WindowTest, hasItsEditorsWhereTheFieldsAreAlsoInArabic)
+{
+    QApplication::setLayoutDirection(Qt::RightToLeft);
+    const auto restore = qScopeGuard([] { QApplication::setLayoutDirection(Qt::LeftToRight); });
+    Runtime runtime;
+    Window window(runtime);
+    EXPECT_EQ(QWidget(&window).layoutDirection(), Qt::LeftToRight);
 }
