@@ -6,7 +6,9 @@
 #include "tests/harness/Workers.h"
 
 #include <QElapsedTimer>
+#include <QLocale>
 #include <QLoggingCategory>
+#include <QTemporaryDir>
 #include <QTemporaryFile>
 #include <QThread>
 #include <QThreadPool>
@@ -209,12 +211,31 @@ void endThreads()
         QThread::msleep(1);
 }
 
+// Qt takes over the system's language. Where people write 0,5, the game must read and write all numbers as it does
+// elsewhere, so the tests run under such a language. Few systems have one: it is made as the C library stores it.
+std::unique_ptr<QApplication> startAmongCommas()
+{
+    const QString language = "de_DE.UTF-8";
+    const QTemporaryDir languages;
+    QDir(languages.path()).mkdir(language);
+    QFile numbers(languages.filePath(language + "/LC_NUMERIC"));
+    numbers.open(QFile::WriteOnly);
+    numbers.write(QByteArray::fromHex("14110320 06000000 20000000 22000000 24000000 28000000 2c000000 30000000"
+                                      "2c00 2e00 03030000 2c000000 2e000000 5554462d3800"));
+    numbers.close();
+    qputenv("LOCPATH", languages.path().toUtf8() + ":/usr/lib/locale");
+    qunsetenv("LC_ALL");
+    qputenv("LC_NUMERIC", language.toUtf8());
+    QLocale::setDefault(QLocale(language)); // Qt has read the environment before
+    return startWithoutDisplay();
+}
+
 // What all tests begin with: the processes that are forked off have it from here.
 std::unique_ptr<QApplication> prepare(bool isWorthALogin)
 {
     KeyValueStore::keepInMemory(keptBytes);
     QLoggingCategory::setFilterRules("default.warning=false"); // a machine without a display lacks much
-    std::unique_ptr<QApplication> application = startWithoutDisplay();
+    std::unique_ptr<QApplication> application = startAmongCommas();
     QLoggingCategory::setFilterRules({});
     if (isWorthALogin) {
         const TraceCapture silence;

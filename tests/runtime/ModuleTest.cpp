@@ -13,6 +13,8 @@
 #include <gmock/gmock.h>
 #include <pugixml.hpp>
 
+#include <clocale>
+
 using testing::HasSubstr;
 
 namespace {
@@ -133,6 +135,17 @@ TEST_F(ModuleTest, takesContentFromOtherSymbols)
     EXPECT_EQ(QPointF(name.x(), name.y()), QPointF(30, 20));
     EXPECT_EQ(name.scaleX(), 2);
     EXPECT_EQ(name.opacity(), 0.5);
+}
+
+TEST_F(ModuleTest, readsNumbersAlikeWherePeopleWriteThemWithAComma)
+{
+    ASSERT_STREQ(std::localeconv()->decimal_point, ",") << "all tests run under such a language";
+    load("<g id='Half'><g game:part='box' opacity='.5' transform='translate(1.5 -2.5e0) scale(0.5)'/></g>");
+    const Ref<Clip> half = create("Half");
+    const DisplayObject& box = half->part<DisplayObject>("box");
+    EXPECT_EQ(QPointF(box.x(), box.y()), QPointF(1.5, -2.5));
+    EXPECT_EQ(box.scaleX(), 0.5);
+    EXPECT_EQ(box.opacity(), 0.5);
 }
 
 TEST_F(ModuleTest, aSharpGroupIsDrawnForItsOwnScale)
