@@ -23,6 +23,7 @@ namespace {
 constexpr qint64 bytesPerPixel = 4;
 constexpr qint64 leastRememberedBytes = 4 * 1024;
 constexpr qint64 leastBytesApart = 256 * 1024;
+constexpr qint64 mostBytes = 64 * 1024 * 1024;
 constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
@@ -87,7 +88,7 @@ std::shared_ptr<const QByteArray> contentsOf(const QString& path)
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
         return std::make_shared<QByteArray>();
-    const qint64 size = file.size();
+    const qint64 size = std::min(file.size(), mostBytes); // a larger file is none of the game's, and counts as damaged
     if (size < leastBytesApart) {
         const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
         bytes->resize(std::max<qint64>(0, file.read(bytes->data(), size)));
@@ -225,7 +226,6 @@ bool KeyValueStore::deleteAllBut(const QString& name)
 
 void KeyValueStore::deletePictures(FileDeletion deletion)
 {
-    remembered.clear();
     QFileInfoList files = folder().entryInfoList(QDir::Files);
     files.removeIf([](const QFileInfo& file) { return !holdsBytes(file.filePath()); });
     deleteFiles(files, deletion);

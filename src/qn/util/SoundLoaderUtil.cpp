@@ -41,9 +41,9 @@ void write(const QString& name, const QByteArray& bytes)
 // The length of the frame that begins here; 0 when none does.
 int frameLength(QByteArrayView bytes)
 {
-    constexpr int kilobits[2][16] = {{0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160},
+    static constexpr int kilobits[2][16] = {{0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160},
         {0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320}};
-    constexpr int sampleRates[4][4] = {{11025, 12000, 8000}, {}, {22050, 24000, 16000}, {44100, 48000, 32000}};
+    static constexpr int sampleRates[4][4] = {{11025, 12000, 8000}, {}, {22050, 24000, 16000}, {44100, 48000, 32000}};
 
     if (bytes.size() < 4 || uchar(bytes[0]) != 0xff || (bytes[1] & 0xe6) != 0xe2)
         return 0;
