@@ -8,6 +8,8 @@
 
 #include <gmock/gmock.h>
 
+using testing::Contains;
+using testing::ElementsAre;
 using testing::HasSubstr;
 
 class WorldTest : public testing::Test {
@@ -23,7 +25,16 @@ protected:
         game->keepIn(storage.pathOf("world.json"));
     }
 
-    QStringList filesKept() const { return QDir(storage).entryList({"world.json.2*"}, QDir::Files); }
+    std::vector<QByteArray> filesKept() const
+    {
+        std::vector<QByteArray> contents;
+        for (const QFileInfo& kept : QDir(storage).entryInfoList({"world.json.2*"}, QDir::Files)) {
+            QFile file(kept.filePath());
+            EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+            contents.push_back(file.readAll());
+        }
+        return contents;
+    }
 
     CommandReply call(const QString& command, Value args = Value::record())
     {
@@ -182,11 +193,9 @@ TEST_F(WorldTest, aDamagedFileIsKeptBesideAFreshWorld)
         restart();
         logIn("a");
         EXPECT_EQ(mainName(), "葉山 蓮");
-        QFile kept(storage.pathOf(filesKept().value(filesKept().size() - 1)));
-        EXPECT_TRUE(kept.open(QIODevice::ReadOnly));
-        EXPECT_EQ(kept.readAll(), damaged);
+        EXPECT_THAT(filesKept(), Contains(damaged));
     }
-    EXPECT_EQ(filesKept().size(), 3);
+    EXPECT_EQ(filesKept().size(), 3u);
 }
 
 TEST_F(WorldTest, twoGamesNeverShareAFile)
@@ -205,10 +214,7 @@ TEST_F(WorldTest, whatAnotherComputerHasPlayedIsKept)
     storage.write("world.json", theirs);
     for (int i = 0; i < 2; ++i)
         ask("writePay", {{"money", 100}});
-    ASSERT_EQ(filesKept().size(), 1);
-    QFile kept(storage.pathOf(filesKept()[0]));
-    EXPECT_TRUE(kept.open(QIODevice::ReadOnly));
-    EXPECT_EQ(kept.readAll(), theirs);
+    EXPECT_THAT(filesKept(), ElementsAre(theirs));
 }
 
 // A day's gifts were taken while the clock was wrong.
@@ -338,5 +344,5 @@ TEST_F(WorldTest, aFullDeviceLeavesTheStoredWorldWhole)
     EXPECT_EQ(money(), before - 100);
     restart();
     EXPECT_EQ(money(), before);
-    EXPECT_EQ(filesKept().size(), 0);
+    EXPECT_EQ(filesKept().size(), 0u);
 }
