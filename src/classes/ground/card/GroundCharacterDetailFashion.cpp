@@ -103,12 +103,22 @@ void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, con
         {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, &GroundCharacterDetailFashion::readItems});
 }
 
+// The question stays until a dialog takes its place.
 void GroundCharacterDetailFashion::onSuccessDelete()
 {
-    _question.close();
     SocialInfo::instance().startLoading();
-    read({this, [] { tellDone("ファッションアイテムを削除しました。"); }},
-        {this, [this] {
-             SocialInfo::instance().readInDoubt({this, &GroundCharacterDetailFashion::readItems});
-         }});
+    read({this, &GroundCharacterDetailFashion::onCompleteDelete},
+        {this, &GroundCharacterDetailFashion::onFailAfterDelete});
+}
+
+void GroundCharacterDetailFashion::onCompleteDelete()
+{
+    _question.close();
+    tellDone("ファッションアイテムを削除しました。");
+}
+
+void GroundCharacterDetailFashion::onFailAfterDelete()
+{
+    _question.close();
+    SocialInfo::instance().readInDoubt({this, &GroundCharacterDetailFashion::readItems});
 }

@@ -18,6 +18,8 @@ private:
     void onTapDeleteBtn(const QString& key, const Value& item);
     void onTapDeleteExecuteBtn(const QString& key, const Value& bid);
     void onSuccessDelete();
+    void onCompleteDelete();
+    void onFailAfterDelete();
 
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     SubScreen _question{this};
