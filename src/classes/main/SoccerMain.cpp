@@ -1,5 +1,6 @@
 #include "classes/main/SoccerMain.h"
 
+#include "info/OwnPlayer.h"
 #include "info/PracticeConfig.h"
 #include "platform/Folder.h"
 #include "platform/Platform.h"
@@ -202,6 +203,8 @@ void SoccerMain::returnTitle()
     info.paymentType = SocialInfo::Currency;
     info.practiceFlag = false;
     info.createSubAccount = false;
+    info.tid = 0;
+    OwnPlayer::instance() = {};
     info.endSession();
     showTitle();
 }

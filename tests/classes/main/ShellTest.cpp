@@ -63,6 +63,15 @@ TEST_F(ShellTest, aNewDeviceLeadsThroughSignUpAndTutorialToTheGround)
     EXPECT_TRUE(game.shows("GroundMain"));
 }
 
+TEST_F(ShellTest, thePlayerOfWhoHasLeftStandsInNobodyElsesKitRoom)
+{
+    game.logIn();
+    info.returnTitle();
+    game.server.refuse("DOZID.readGroundInfo", "");
+    takeSteps(game, {"tap:titleMc", "tap:AlertBox.button1", "tap:SoccerMenu.practiceBtn", "tap:skillDrinkBtn"});
+    EXPECT_LT(game.part("KitHero.own").bounds().height(), 1);
+}
+
 TEST_F(ShellTest, aFailedLoginCanBeTriedAgain)
 {
     info.changeAccount("local-player", {});
