@@ -45,7 +45,7 @@ void SubPlayerTop::onCreate()
 // Perhaps only the answer was lost.
 void SubPlayerTop::onFailCreate()
 {
-    callLoading("readSubPlayerInfo", {}, {this, &SubPlayerTop::onReadAgain}, {this, [] {}});
+    callLoading("readSubPlayerInfo", {}, {this, &SubPlayerTop::onReadAgain});
 }
 
 void SubPlayerTop::onReadAgain(const Value& result)

@@ -104,5 +104,5 @@ void GroundClubHouseTeamInformation::takePattern(const BattlePatterns& saved)
 {
     _patterns = saved;
     GroundInformation::instance().changeMembers();
-    call(readCommand(), Value::record(), {this, &GroundClubHouseTeamInformation::show}, {this, [] {}});
+    call(readCommand(), Value::record(), {this, &GroundClubHouseTeamInformation::show});
 }
