@@ -1,7 +1,7 @@
 // Fills the platform with what a desktop computer gives.
 #pragma once
 
-#include <QDir>
+class QDir;
 
 void useDesktop();
 

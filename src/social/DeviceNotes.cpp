@@ -2,6 +2,7 @@
 
 #include "config/SocialConfig.h"
 #include "qn/util/KeyValueStore.h"
+#include "qn/util/SoundLoaderUtil.h"
 #include "social/SocialInfo.h"
 
 static Ref<KeyValueStore> notes()
@@ -23,8 +24,14 @@ void setDeviceNote(const QString& subject, const Value& note)
         store->data.set(subject, note);
     if (store->flush())
         return;
-    KeyValueStore::deletePictures(FileDeletion::AtOnce); // the device is full
+    makeRoomOnDevice();
     store->flush();
+}
+
+void makeRoomOnDevice()
+{
+    KeyValueStore::deletePictures(FileDeletion::AtOnce);
+    SoundLoaderUtil::deleteStored(FileDeletion::AtOnce);
 }
 
 QString accountMark()

@@ -10,5 +10,7 @@
 Value deviceNote(const QString& subject);
 void setDeviceNote(const QString& subject, const Value& note); // nothing: it is no longer needed
 
+void makeRoomOnDevice(); // which is full: what can be fetched again gives way
+
 // Stands for the user's account, whose id nobody must read here: it is all that a login takes.
 QString accountMark();

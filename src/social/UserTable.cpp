@@ -2,8 +2,7 @@
 
 #include "base/Trace.h"
 #include "config/SocialConfig.h"
-#include "qn/util/KeyValueStore.h"
-#include "qn/util/SoundLoaderUtil.h"
+#include "social/DeviceNotes.h"
 
 namespace {
 
@@ -99,8 +98,7 @@ bool UserTable::makeRoom()
 {
     if (!std::exchange(_lacksRoom, false))
         return false;
-    KeyValueStore::deletePictures(FileDeletion::AtOnce);
-    SoundLoaderUtil::deleteStored(FileDeletion::AtOnce);
+    makeRoomOnDevice();
     return true;
 }
 
@@ -135,9 +133,7 @@ bool UserTable::makeTable()
     }
     if (!run(failure, createStatement))
         return false;
-    const Ref<KeyValueStore> store = KeyValueStore::open(SocialConfig::instance().appName);
-    store->data.set("receipt", QString());
-    store->flush();
+    setDeviceNote("receipt", QString());
     return true;
 }
 
