@@ -16,7 +16,7 @@
 
 #include <optional>
 
-class SubScreen : public Screen::Outpost {
+class SubScreen final : public Screen::Outpost {
 public:
     enum Place {
         Inside, // the host, so below the menu bar where the host is
