@@ -89,6 +89,7 @@ TEST_F(KeyValueStoreTest, canBeDeletedWhileHeld)
 
     for (int i = 0; i < 2; ++i) {
         EXPECT_TRUE(KeyValueStore::deleteAllBut("notes"));
+        EXPECT_FALSE(KeyValueStore::anyStored("notes"));
         EXPECT_EQ(files().size(), 1);
         EXPECT_EQ(held->data, Value::record());
     }

@@ -68,10 +68,10 @@ void TitleScreen::onTapDeleteCacheBtn()
 
 void TitleScreen::deleteCache()
 {
-    if (!KeyValueStore::anyStored())
+    const QString notes = SocialConfig::instance().appName; // the device's: nobody else knows them
+    if (!KeyValueStore::anyStored(notes))
         return tell("キャッシュが見つかりませんでした。");
-    const bool deleted
-        = KeyValueStore::deleteAllBut(SocialConfig::instance().appName); // which holds the device's notes
+    const bool deleted = KeyValueStore::deleteAllBut(notes);
     tell(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。");
 }
 

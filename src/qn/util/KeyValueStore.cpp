@@ -212,6 +212,11 @@ bool KeyValueStore::write(const QString& name, const View& view)
     return writeView(fileOf(name), view);
 }
 
+bool KeyValueStore::anyStored(const QString& besides)
+{
+    return !filesBut(besides).isEmpty();
+}
+
 bool KeyValueStore::deleteAllBut(const QString& name)
 {
     const QString spared = fileOf(name);
@@ -219,9 +224,7 @@ bool KeyValueStore::deleteAllBut(const QString& name)
         if (store->_file != spared)
             store->forget();
     }
-    QFileInfoList files = folder().entryInfoList(QDir::Files);
-    files.removeIf([&](const QFileInfo& file) { return file.filePath() == spared; });
-    return deleteFiles(files, FileDeletion::InBackground);
+    return deleteFiles(filesBut(name), FileDeletion::InBackground);
 }
 
 void KeyValueStore::deletePictures(FileDeletion deletion)
@@ -276,4 +279,11 @@ QString KeyValueStore::fileOf(const QString& name)
 QDir KeyValueStore::folder()
 {
     return QDir(Platform::instance().storage.filePath("stores"));
+}
+
+QFileInfoList KeyValueStore::filesBut(const QString& name)
+{
+    QFileInfoList files = folder().entryInfoList(QDir::Files);
+    files.removeIf([spared = fileOf(name)](const QFileInfo& file) { return file.filePath() == spared; });
+    return files;
 }

@@ -26,8 +26,8 @@ public:
     static View view(const QString& name);
     static bool write(const QString& name, const View& view); // false when it can't be
 
-    // Whether this device has ever stored anything.
-    static bool anyStored() { return folder().exists(); }
+    // Whether the device holds anything, besides this store.
+    static bool anyStored(const QString& besides = {});
 
     // Empties every store but one, also those that are held. False when the device did not let it happen.
     static bool deleteAllBut(const QString& name);
@@ -49,6 +49,7 @@ public:
 private:
     static QString fileOf(const QString& name);
     static QDir folder();
+    static QFileInfoList filesBut(const QString& name);
 
     explicit KeyValueStore(const QString& file);
     template <class T, class... Args>
