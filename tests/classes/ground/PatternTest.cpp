@@ -59,6 +59,13 @@ TEST_F(PatternTest, theTeamsValuesFollowItOnEveryPage)
     EXPECT_EQ(changed, totals());
 }
 
+TEST_F(PatternTest, whatFollowsASavedChoiceFailsBehindTheUsersBack)
+{
+    go("road:pattern/choice fail:readTeamInfo=refused fail:readClubHouseInfo=18 tap:formation2Btn tap:decideBtn");
+    go("tap:AlertBox.button1");
+    EXPECT_FALSE(game.shows("AlertBox"));
+}
+
 TEST_F(PatternTest, thePlayerOnShowTakesTheSlotOfTheTab)
 {
     go("road:pattern/choice tap:selectPlayer1Btn tap:tab10");

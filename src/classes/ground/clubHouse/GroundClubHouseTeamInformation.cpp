@@ -103,6 +103,12 @@ void GroundClubHouseTeamInformation::onTapPatternBtn()
 void GroundClubHouseTeamInformation::takePattern(const BattlePatterns& saved)
 {
     _patterns = saved;
-    GroundInformation::instance().changeMembers();
-    call(readCommand(), Value::record(), {this, &GroundClubHouseTeamInformation::show});
+    SocialInfo& info = SocialInfo::instance();
+    info.readInDoubt(GroundInformation::instance().changeMembers);
+    info.readInDoubt({this, &GroundClubHouseTeamInformation::readAgain});
+}
+
+void GroundClubHouseTeamInformation::readAgain()
+{
+    call(readCommand(), {}, {this, &GroundClubHouseTeamInformation::show});
 }

@@ -21,6 +21,7 @@ private:
     Ref<Clip> makePatternPage(const Value& reply);
     void onTapPatternBtn();
     void takePattern(const BattlePatterns& saved);
+    void readAgain();
 
     SubScreen _pattern{this};
     BattlePatterns _patterns;
