@@ -3,7 +3,7 @@
 import sys
 from pathlib import Path
 
-sys.path += [str(Path(__file__).resolve().parents[1] / folder) for folder in ("", "city")]
+sys.path += [str(Path(__file__).resolve().parents[1] / folder) for folder in ("", "city", "tickets")]
 import signs
 from art import *
 from catalogue import read
