@@ -23,7 +23,7 @@ void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
 void CityFactoryAddStatus::rename(const Value& ability)
 {
     callKeeping("writeChangeAbilityName", {{"nid", ability["nid"]}, {"name", ability["name"]}},
-        {this, [=, this] { onSuccessRename(ability); }}, {this, &CityFactoryAddStatus::updateAll});
+        {this, [=, this] { onSuccessRename(ability); }}, {this, &CityFactoryAddStatus::readAgain});
 }
 
 void CityFactoryAddStatus::onSuccessRename(const Value& ability)

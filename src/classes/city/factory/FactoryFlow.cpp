@@ -28,12 +28,15 @@ void FactoryFlow::onSuccessRead(const Value& reply)
         .onChoose = {this, &FactoryFlow::onPick}});
 }
 
-void FactoryFlow::updateAll()
+void FactoryFlow::readAgain()
 {
-    call("readUserAbility", {}, {this, [this](const Value& reply) {
-                                     for (const Value& ability : reply["user_abilities"])
-                                         updateList(ability);
-                                 }});
+    call("readUserAbility", {}, {this, &FactoryFlow::updateAll});
+}
+
+void FactoryFlow::updateAll(const Value& reply)
+{
+    for (const Value& ability : reply["user_abilities"])
+        updateList(ability);
 }
 
 SubScreen::Options FactoryFlow::overList()

@@ -18,7 +18,7 @@ protected:
 
     const std::vector<Value>& abilities() const { return _tilesMc->items(); }
     void updateList(const Value& ability) { _tilesMc->update(ability); }
-    void updateAll(); // as the server has them
+    void readAgain(); // the list stays, with what the server says of each ability now
     qint64 rainbowCount() const { return _rainbowCount; }
 
     SubScreen::Options overList(); // the list keeps its page; the girl is silent until it is back
@@ -26,6 +26,7 @@ protected:
 
 private:
     void onSuccessRead(const Value& reply);
+    void updateAll(const Value& reply);
     void showQuestion() { _girl->say(_question); }
     void completeMovie();
 
