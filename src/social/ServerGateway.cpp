@@ -8,6 +8,7 @@ constexpr Seconds patience = 30s;       // before the user is asked
 constexpr int nobody = -1;              // of those who have raised the loading indicator
 constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
+constexpr Seconds pauseInDoubt = 10s;   // before what has failed behind the user's back is tried again
 
 // What the server says of a reply.
 enum Status {
@@ -259,12 +260,14 @@ void ServerGateway::endDoubts()
     }
 }
 
-// Whoever sends a call now does not wait for one that nobody has asked for.
+// Whoever sends a call now does not wait for one that nobody has asked for. It is made up for: the screen that needs it
+// may send no other.
 bool ServerGateway::dropQuietCall()
 {
     if (_calls.empty() || !_calls.front().isQuiet())
         return false;
     _doubts.push_back(takeCall().doubt);
+    after(pauseInDoubt, {this, &ServerGateway::startNext});
     return true;
 }
 

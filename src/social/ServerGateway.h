@@ -39,7 +39,7 @@ public:
 
     // For a call's handlers: what may have changed although it has failed, or more than its answer tells. `read` asks
     // for it once nobody else waits. It is read behind the user's back: every other call goes first, no word is said of
-    // a failure, and it is tried again after the next call.
+    // a failure, and it is tried again until it succeeds.
     void readInDoubt(const Handler<>& read) { _doubts.push_back(read); }
 
     // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.

@@ -277,8 +277,7 @@ TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
     EXPECT_FALSE(info.loadingFlag());
     EXPECT_THAT(caller->ends, IsEmpty());
     game.line->recover();
-    info.amfService({}, {}, change, {});
-    game.wait(1s);
+    game.wait(20s);
     EXPECT_THAT(caller->ends, ElementsAre("rules"));
 }
 
