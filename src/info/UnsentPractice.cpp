@@ -2,6 +2,7 @@
 
 #include "social/DeviceNotes.h"
 #include "social/Screen.h"
+#include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
 static QString resultNote()
@@ -33,9 +34,11 @@ void UnsentPractice::offer(Handler<> onEnd)
 
 void UnsentPractice::ask()
 {
-    SocialInfo::instance().alert("前回の練習の結果を確認できませんでした。",
-        "もう一度送信しますか？\n送信しないと、失われる場合があります。", "はい", {this, &UnsentPractice::send},
-        "いいえ", {this, &UnsentPractice::end});
+    SocialInfo::instance().screen().alert({.title = "前回の練習の結果を確認できませんでした。",
+        .message = "もう一度送信しますか？\n送信しないと、失われる場合があります。",
+        .button1 = {"はい", {this, &UnsentPractice::send}},
+        .button2 = {"いいえ", {this, &UnsentPractice::end}},
+        .byThought = true});
 }
 
 void UnsentPractice::send()

@@ -201,3 +201,11 @@ TEST_F(LostAnswerTest, aBoardsResultOutlivesTheProgramAndTheSession)
         game.restart();
     }
 }
+
+TEST_F(LostAnswerTest, nobodyGivesUpABoardByTappingOnTheTitle)
+{
+    steps("road:practice/unconfirmed user:known");
+    for (int i = 0; i < 8; ++i)
+        steps("tap:438,402 wait:0.5");
+    EXPECT_TRUE(game.shows("AlertBox"));
+}
