@@ -91,8 +91,8 @@ try {
         useTrialStore();
     } else {
         Settings::instance().setBaseUrl(options.address);
-        QDir& storage = Platform::instance().storage; // no server knows another's accounts
-        storage = QDir(storage.path() + '-' + options.host);
+        QDir& storage = Platform::instance().storage;
+        storage = folderOfServer(storage, options.host);
     }
     closeToOthers(Platform::instance().storage);
 

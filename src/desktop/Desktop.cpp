@@ -77,6 +77,15 @@ void useDesktop()
     platform.browser = make<DesktopBrowser>();
 }
 
+QDir folderOfServer(const QDir& local, const QString& host)
+{
+    const QDir folder(local.path() + '-' + host);
+    // Once all shared the local one's. Where nobody has played locally, the account in it is a server's.
+    if (!folder.exists() && local.entryList({"world.json", "world.json.open"}, QDir::Files).isEmpty())
+        QDir().rename(local.path(), folder.path());
+    return folder;
+}
+
 void closeToOthers(const QDir& folder)
 {
     folder.mkpath(".");

@@ -5,6 +5,9 @@ class QDir;
 
 void useDesktop();
 
+// What this computer keeps of a server lies beside the local one's folder: no server knows another's accounts.
+QDir folderOfServer(const QDir& local, const QString& host);
+
 // Makes the folder, or closes one that is there: whoever can read the account's file can play as this user.
 void closeToOthers(const QDir& folder);
 

@@ -1,0 +1,24 @@
+#include "desktop/Desktop.h"
+
+#include <QTemporaryDir>
+
+#include <gtest/gtest.h>
+
+TEST(DesktopTest, anAccountOfAServerMovesIntoTheFolderOfThatServer)
+{
+    const QTemporaryDir device;
+    const QDir local(device.filePath("Game"));
+    const auto openWith = [&](const char* file) {
+        local.mkpath(".");
+        QFile(local.filePath(file)).open(QIODevice::WriteOnly);
+    };
+
+    openWith("accounts");
+    EXPECT_TRUE(folderOfServer(local, "game.example").exists("accounts"));
+    EXPECT_FALSE(local.exists());
+
+    openWith("accounts");
+    openWith("world.json"); // somebody plays locally
+    EXPECT_FALSE(folderOfServer(local, "other.example").exists());
+    EXPECT_TRUE(local.exists("accounts"));
+}
