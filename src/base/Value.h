@@ -1,6 +1,6 @@
 // One value for everything that comes from the server or goes to it: arguments, replies, stored entries.
 //
-//     Value args{{"session_id", seid}, {"gid", goods["gid"]}};
+//     Value args{{"gid", goods["gid"]}, {"count", 1}};
 //     for (const Value& player : reply["players"]) names += player["name"].text();
 //
 // Reading never fails: a missing key, an index beyond the end or the wrong type reads as nothing, 0, "" or an empty
