@@ -105,7 +105,7 @@ void AbroadExecute::onCompleteTweenText(Clip* flying, int area)
     flying->removeFromParent();
     if (_num < areaCount || std::exchange(_sent, true))
         return;
-    // A trip whose answer was lost may be booked, so the game never sends it a second time.
+    // A trip whose answer was lost may be booked: only the user sends it a second time.
     callLoading("writeAbroad", {{"gid", _goods["gid"]}, {"values", _gains}}, {this, &AbroadExecute::onSuccessWrite},
         {this, &AbroadExecute::leave});
 }
