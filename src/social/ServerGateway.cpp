@@ -9,6 +9,7 @@ constexpr int nobody = -1;              // of those who have raised the loading 
 constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
 constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
 constexpr Seconds pauseInDoubt = 10s;   // before what has failed behind the user's back is tried again
+constexpr Seconds afterBreak = 10s;     // of the line: so long may the server go on working
 
 // What the server says of a reply.
 enum Status {
@@ -183,11 +184,15 @@ void ServerGateway::onFaultAnswer(const Value& reason)
     endWithoutSuccess(call);
 }
 
-// The line has ended. What may be sent again is, when its time is over.
+// The line has ended. What may be sent again is, when its time is over. What has become of a change can't be found out
+// while the server is still at it.
 void ServerGateway::onUnreadable()
 {
-    if (!_calls.front().isRepeatable() && _timeout->running())
-        askToGoOn();
+    if (_calls.front().isRepeatable() || !_timeout->running())
+        return;
+    if (!_calls.front().once)
+        return askToGoOn();
+    _timeout->setInterval(afterBreak);
 }
 
 void ServerGateway::onTimeout()

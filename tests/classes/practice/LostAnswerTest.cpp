@@ -36,13 +36,13 @@ protected:
         steps("tap:plusCountBtn");
     }
 
-    // Though the answer to the next payment fails.
-    void carryOutPayment()
+    // Though the answer to the next payment fails. The server takes so many frames for it.
+    void carryOutPayment(int frames)
     {
         const size_t before = game.server.callsOf(payCommand).size();
-        game.onFrame = [this, before, isDone = false]() mutable {
-            if (!isDone && game.server.callsOf(payCommand).size() > before)
-                isDone = game.server.perform(payCommand, {{"money", 300}}).status == 1;
+        game.onFrame = [this, before, frames]() mutable {
+            if (game.server.callsOf(payCommand).size() > before && frames-- == 0)
+                game.server.perform(payCommand, {{"money", 300}});
         };
     }
 
@@ -63,7 +63,7 @@ TEST_F(LostAnswerTest, aRefillWithoutAnAnswerIsCreditedIfItWasPaid)
             game.line->fail(payCommand, way);
             askForRefill();
             if (isPaid)
-                carryOutPayment();
+                carryOutPayment(way == QString("fault") ? 0 : 3 * framesPerSecond);
             steps("tap:button1 wait:32");
             game.line->recover();
             if (way == QString("fault"))
