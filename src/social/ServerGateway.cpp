@@ -28,6 +28,12 @@ bool hasLeft(const ServerGateway::OnAnswer& asker)
     return asker != nullptr && !asker;
 }
 
+// Of a purchase, which the server credits once.
+bool isReceipt(const QString& command)
+{
+    return command.startsWith("DOZID.purchase");
+}
+
 } // namespace
 
 ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session)
@@ -44,8 +50,8 @@ void ServerGateway::send(OnAnswer onSuccess, OnAnswer onFault, const QString& co
     const bool isQuiet = _doubt != nullptr;
     if (!isQuiet)
         dropQuietCall();
-    const bool isReceipt = command.startsWith("DOZID.purchase"); // whoever waits for it has an indicator of his own
-    const int indicator = isQuiet || isReceipt ? nobody : loading ? _screen->startLoading() : _screen->lastAsker();
+    const bool needsNone = isQuiet || isReceipt(command); // whoever waits for a receipt has one of his own
+    const int indicator = needsNone ? nobody : loading ? _screen->startLoading() : _screen->lastAsker();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
         std::move(onEnd), loading, once, indicator, _doubt});
     if (_busy && _timeout->running())
@@ -72,7 +78,8 @@ bool ServerGateway::Call::isPointless() const
 // Carried out twice, it does no harm.
 bool ServerGateway::Call::isRepeatable() const
 {
-    return command.startsWith("DOZID.read") || command.startsWith("DOZID.writeRead") || command == "DOZID.writeLogin";
+    return command.startsWith("DOZID.read") || command.startsWith("DOZID.writeRead") || command == "DOZID.writeLogin"
+        || command == "DOZID.writeGetAccounts";
 }
 
 void ServerGateway::startNext()
@@ -213,7 +220,9 @@ void ServerGateway::askToGoOn()
         return onGiveUp();
     _timeout->stop();
     _askerWatch->stop();
-    const bool isHarmless = _calls.front().isRepeatable(); // else it could be paid twice
+    const Call& call = _calls.front();
+    const bool isHarmless // nothing is paid or made twice
+        = call.isRepeatable() || call.command.startsWith("DOZID.writeShow") || isReceipt(call.command);
     _screen->alert({.title = "接続がタイムアウトしました。",
         .message = isHarmless ? "再接続しますか？" : "処理が完了している場合があります。\nもう一度送信しますか？",
         .button1 = {"はい", {this, &ServerGateway::onGoOn}},

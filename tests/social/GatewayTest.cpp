@@ -169,6 +169,17 @@ TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
     EXPECT_EQ(game.server.callsOf(change).size(), 3u);
 }
 
+TEST_F(GatewayTest, nobodyIsWarnedOfWhatCanNotBeDoneTwice)
+{
+    for (const QString harmless : {"DOZID.writeGetAccounts", "DOZID.writeShowAutoPractice", "DOZID.purchaseQN"}) {
+        game.server.rubbish(harmless);
+        caller->call({}, harmless);
+        game.wait(31s);
+        EXPECT_EQ(game.text("AlertBox.messageTxt"), "再接続しますか？") << harmless.toStdString();
+        game.tap("AlertBox.button2");
+    }
+}
+
 TEST_F(GatewayTest, whoTapsOnAndOnWhereHeHasPaidPaysOnce)
 {
     for (const Seconds pause : {0.3s, 2.0s}) {
