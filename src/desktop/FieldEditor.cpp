@@ -7,6 +7,7 @@
 #include <QLineEdit>
 #include <QPlainTextEdit>
 #include <QShortcut>
+#include <QTextBlock>
 
 #include <algorithm>
 #include <cmath>
@@ -23,6 +24,14 @@ Qt::Alignment alignmentOf(const TextStyle& style)
     case TextStyle::Align::Right: return Qt::AlignRight;
     default: return Qt::AlignLeft;
     }
+}
+
+// With what is still being composed, which the field gets when it is done.
+double heightOf(const QPlainTextEdit& page, const TextField& field)
+{
+    const Ref<TextField> shown = make<TextField>(field.style(), field.bounds());
+    shown->setText(page.toPlainText() + page.textCursor().block().layout()->preeditAreaText());
+    return shown->textHeight();
 }
 
 // In the order in which they were drawn.
@@ -50,8 +59,6 @@ void FieldEditor::open(TextField* field)
     _field = field;
     _editor = field->style().wrapped ? makePage(field) : makeLine(field);
 
-    _editor->setStyleSheet(
-        QString("background: white; border: none; padding: 0; color: %1").arg(field->style().color.name()));
     _editor->setContextMenuPolicy(Qt::NoContextMenu); // the toolkit's is in English
     place();
 
@@ -90,6 +97,11 @@ void FieldEditor::place()
     QFont font(Runtime::instance().fontFamily);
     font.setPixelSize(std::max(1, int(std::lround(field->style().size * scale))));
     font.setWeight(QFont::Weight(field->style().weight));
+    const auto* const page = qobject_cast<QPlainTextEdit*>(_editor); // a line stands in the middle by itself
+    const double free = page && field->style().centered ? std::max(0.0, box.height() - heightOf(*page, *field)) : 0;
+    _editor->setStyleSheet(QString("background: white; border: none; padding: %1px 0 0 0; color: %2")
+                               .arg(std::lround(free / 2 * scale))
+                               .arg(field->style().color.name()));
     _editor->setFont(font);
     _editor->setGeometry(area);
 }
@@ -149,6 +161,7 @@ QWidget* FieldEditor::makePage(TextField* field)
             cursor.setPosition(int(std::max<qsizetype>(0, taken.size() - behind)));
             page->setTextCursor(cursor);
         });
+        place(); // a line more or less moves the others
     });
     return page;
 }

@@ -17,7 +17,7 @@ public:
 
     void open(TextField* field) override;
     void close() override;
-    void place(); // where the field is, after the window has changed
+    void place(); // where the field is, after the window or the text has changed
 
     // To the next field that can be reached, or the one before. False where none is typed into.
     bool openNext(bool forward);

@@ -1,7 +1,10 @@
 #include "desktop/Window.h"
 
+#include "runtime/TextField.h"
+
 #include <QApplication>
 #include <QMouseEvent>
+#include <QPlainTextEdit>
 #include <QScopeGuard>
 #include <QScreen>
 
@@ -39,4 +42,28 @@ TEST(WindowTest, hasItsEditorsWhereTheFieldsAreAlsoInArabic)
     Runtime runtime;
     Window window(runtime);
     EXPECT_EQ(QWidget(&window).layoutDirection(), Qt::LeftToRight);
+}
+
+TEST(WindowTest, keepsTheLinesInTheMiddleOfTheirBoxWhileTheyAreEdited)
+{
+    Runtime runtime;
+    Window window(runtime);
+    constexpr QRectF box(0, 0, 400, 140);
+    const Ref<TextField> field = make<TextField>(TextStyle{.centered = true, .wrapped = true}, box);
+    runtime.stage->addChild(field);
+    field->setText("上のリーグを目指しましょう。");
+    field->openKeyboard();
+    QPlainTextEdit* const page = window.findChild<QPlainTextEdit*>();
+    ASSERT_TRUE(page);
+    const double scale = page->height() / box.height();
+    for (const char* text : {"上のリーグを目指しましょう。", "一\n二\n三", ""}) {
+        page->setPlainText(text);
+        QCoreApplication::sendPostedEvents();
+        EXPECT_NEAR(page->viewport()->y(), (box.height() - field->textHeight()) / 2 * scale, 1) << text;
+    }
+    const int whileEmpty = page->viewport()->y();
+    QInputMethodEvent composing(QString(40, u'あ'), {});
+    QCoreApplication::sendEvent(page, &composing);
+    QCoreApplication::sendPostedEvents();
+    EXPECT_LT(page->viewport()->y(), whileEmpty) << "there is no room for what is being composed";
 }
