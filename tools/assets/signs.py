@@ -31,6 +31,8 @@ SNOWFLAKE = "".join(at(0, 0, line("M0 0V-46M-12 -38L0 -26L12 -38", colour, width
 
 RINGS = (rope(oval(-18, 0, 26), GOLD, 10) + rope(oval(18, 0, 26), WHITE, 10)
          + f'<g stroke-linecap="butt">{line("M-16 -25.9A26 26 0 0 1 7.7 -4", INK, 18)}{line("M-19.8 -25.9A26 26 0 0 1 8 -0.5", GOLD, 10)}</g>')
+PARTED_RINGS = (rope(oval(-31, 6, 20), GOLD, 10) + rope(oval(31, 6, 20), WHITE, 10)
+                + line("M0 -44V-26M-15 -40L-9 -24M15 -40L9 -24", INK, 7))
 
 SHIELD_PATH = "M0 -48Q20 -38 42 -40V2Q38 34 0 50Q-38 34 -42 2V-40Q-20 -38 0 -48Z"
 SHIELD = (shape(SHIELD_PATH, shaded(SILVER), 5) + at(0, 0, shape(SHIELD_PATH, shaded(BLUE)), 0.74)

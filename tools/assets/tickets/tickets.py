@@ -19,6 +19,7 @@ TICKETS = {
     "kit": (PINK, SHIRT, "ユニフォーム"),
     "transfer": (dark(GREEN), ARROWS, "移籍"),
     "satellite": (SILVER, RINGS, "サテライト"),
+    "satellite_end": (dark(SILVER), PARTED_RINGS, "契約解除"),
     "sub_player": (dark(TEAL), at(-20, -4, SHIRT, 0.8, -10) + at(18, 6, SHIRT, 0.9, 8), "サブ選手"),
     "default_player": (dark(PURPLE), at(-14, -2, SHIRT, 0.9, -8) + at(32, 14, ARROWS, 0.55), "初期選手"),
 }
