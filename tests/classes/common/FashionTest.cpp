@@ -85,8 +85,8 @@ TEST_F(FashionTest, aSavedLookIsHandedOnEvenIfItCannotBeReadBack)
 
 TEST_F(FashionTest, whatWasDeletedWithoutAnAnswerIsNoLongerOffered)
 {
-    go("road:fashion/question fail:writeRemoveUserFashion=lost tap:deleteBtn recover tap:AlertBox.button2");
-    go("tap:GroundCharacterDetailFashionConfirmDelete.returnBtn tap:uniformBtn");
+    go("road:fashion/question fail:writeRemoveUserFashion=lost tap:deleteBtn recover tap:AlertBox.button2 "
+       "tap:uniformBtn");
     const Value gone = sent("writeRemoveUserFashion")["bid"];
     for (const Value& shirt : wardrobe()["shirt"])
         EXPECT_NE(shirt["bid"], gone);
@@ -102,19 +102,26 @@ TEST_F(FashionTest, aTabReadsAccessoriesThatHaveNotCome)
     EXPECT_EQ(game.server.callsOf("DOZID.readUserFashionAccList").size(), 2u);
 }
 
+TEST_F(FashionTest, theQuestionGoesWithTheDeletionAndNotWhenTheLineIsBack)
+{
+    go("road:fashion/hair fail:*=silence tap:decideBtn wait:31 tap:AlertBox.button2 tap:uniformBtn tap:delete0Btn "
+       "tap:deleteBtn wait:31 tap:AlertBox.button2 wait:0.5");
+    EXPECT_FALSE(game.shows("GroundCharacterDetailFashionConfirmDelete"));
+}
+
 TEST_F(FashionTest, aBrokenLineDuringADeletionLeavesWhatIsTriedOn)
 {
     go("road:fashion/wardrobe tap:hairBtn");
     pick(3);
     const Value hair = wardrobe()["hair"][3]["bid"];
-    go("tap:spikeBtn fail:writeRemoveUserFashion=18 tap:delete1Btn tap:deleteBtn tap:AlertBox.button1");
-    go("tap:GroundCharacterDetailFashionConfirmDelete.returnBtn tap:decideBtn");
+    go("tap:spikeBtn fail:writeRemoveUserFashion=18 tap:delete1Btn tap:deleteBtn tap:AlertBox.button1 "
+       "tap:decideBtn");
     EXPECT_EQ(sent("writeChangeUserEquipFashion")["hair"], hair);
 }
 
 TEST_F(FashionTest, onlyWhatNobodyWearsIsDeleted)
 {
-    go("road:fashion/wardrobe tap:spikeBtn tap:delete1Btn tap:deleteBtn tap:AlertBox.button1 tap:returnBtn");
+    go("road:fashion/wardrobe tap:spikeBtn tap:delete1Btn tap:deleteBtn tap:AlertBox.button1");
     EXPECT_EQ(wardrobe()["spike"].size(), 2);
     go("tap:spikeBtn tap:delete0Btn tap:deleteBtn tap:AlertBox.button1 tap:spikeBtn");
     EXPECT_EQ(sent("writeRemoveUserFashion")["type"].text(), "spike");

@@ -99,16 +99,15 @@ void GroundCharacterDetailFashion::onTapDeleteBtn(const QString& key, const Valu
 
 void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, const Value& bid)
 {
-    callKeeping("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
-        {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, &GroundCharacterDetailFashion::readItems});
+    callLoading("writeRemoveUserFashion", {{"bid", bid}, {"type", key}},
+        {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, &GroundCharacterDetailFashion::onFailDelete});
 }
 
 // The question stays until a dialog takes its place.
 void GroundCharacterDetailFashion::onSuccessDelete()
 {
     SocialInfo::instance().startLoading();
-    read({this, &GroundCharacterDetailFashion::onCompleteDelete},
-        {this, &GroundCharacterDetailFashion::onFailAfterDelete});
+    read({this, &GroundCharacterDetailFashion::onCompleteDelete}, {this, &GroundCharacterDetailFashion::onFailDelete});
 }
 
 void GroundCharacterDetailFashion::onCompleteDelete()
@@ -117,7 +116,8 @@ void GroundCharacterDetailFashion::onCompleteDelete()
     tellDone("ファッションアイテムを削除しました。");
 }
 
-void GroundCharacterDetailFashion::onFailAfterDelete()
+// It may be gone all the same, and is not asked about again.
+void GroundCharacterDetailFashion::onFailDelete()
 {
     _question.close();
     SocialInfo::instance().readInDoubt({this, &GroundCharacterDetailFashion::readItems});

@@ -19,7 +19,7 @@ private:
     void onTapDeleteExecuteBtn(const QString& key, const Value& bid);
     void onSuccessDelete();
     void onCompleteDelete();
-    void onFailAfterDelete();
+    void onFailDelete();
 
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     SubScreen _question{this};
