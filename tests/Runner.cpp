@@ -17,6 +17,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <clocale>
 #include <map>
 #include <random>
 #include <ranges>
@@ -227,7 +228,9 @@ std::unique_ptr<QApplication> startAmongCommas()
     qunsetenv("LC_ALL");
     qputenv("LC_NUMERIC", language.toUtf8());
     QLocale::setDefault(QLocale(language)); // Qt has read the environment before
-    return startWithoutDisplay();
+    std::unique_ptr<QApplication> application = startWithoutDisplay();
+    std::setlocale(LC_NUMERIC, ""); // Qt takes over all or nothing, and the computer's own language isn't found there
+    return application;
 }
 
 // What all tests begin with: the processes that are forked off have it from here.
