@@ -51,5 +51,5 @@ private:
     QStringList _openPaths; // the files being read, the innermost last
     std::optional<Item> _item;
     Needs _needs; // of what is being made
-    const QDateTime _now = QDateTime::currentDateTime();
+    const QDateTime _now;
 };

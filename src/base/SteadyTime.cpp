@@ -1,0 +1,23 @@
+#include "base/SteadyTime.h"
+
+#include <QDateTime>
+
+#include <ctime>
+
+static qint64 sinceBoot()
+{
+#ifdef CLOCK_BOOTTIME
+    constexpr clockid_t clock = CLOCK_BOOTTIME;
+#else
+    constexpr clockid_t clock = CLOCK_MONOTONIC; // where there is no other, it counts sleep too
+#endif
+    timespec time{};
+    clock_gettime(clock, &time);
+    return qint64(time.tv_sec) * 1000 + time.tv_nsec / 1000000;
+}
+
+qint64 steadyTime()
+{
+    static const qint64 boot = QDateTime::currentMSecsSinceEpoch() - sinceBoot();
+    return boot + sinceBoot();
+}
