@@ -66,10 +66,11 @@ Value show(Request& request)
     if (!run.contains("type"))
         return stateOf(request, NoRun);
     const qint64 rest = run["ends_at"].integer() - now();
+    const bool isUnderWay = rest > 0 && rest < 2 * timedSeconds; // more where the clock was ahead at its start
     const QString type = run["type"].text();
-    Value reply = rest > 0 ? stateOfRun(request, UnderWay, type) : train(request, type, timedPractices);
+    Value reply = isUnderWay ? stateOfRun(request, UnderWay, type) : train(request, type, timedPractices);
     reply.set("cost", timedCost);
-    if (rest > 0)
+    if (isUnderWay)
         reply.set("interval", rest);
     else
         request.set(runPath, Value::record());

@@ -240,6 +240,22 @@ TEST_F(WorldTest, aDayThatIsFarAheadHoldsUpNoGift)
     EXPECT_TRUE(hasGifts(365));
 }
 
+TEST_F(WorldTest, anAutomaticPracticeThatBeganWhileTheClockWasAheadIsOver)
+{
+    const auto stateWithHoursLeft = [this](int hours) {
+        const qint64 end = QDateTime::currentSecsSinceEpoch() + hours * 3600;
+        const QString run = QString(R"({"type": "basic", "ends_at": %1})").arg(end);
+        game.reset();
+        storage.write(
+            "world.json", R"({"shared": {}, "accounts": {"a": {"auto_practice": {"run": )" + run.toUtf8() + "}}}}");
+        restart();
+        logIn("a");
+        return ask("writeShowAutoPractice")["state"].integer();
+    };
+    EXPECT_EQ(stateWithHoursLeft(1), 1);
+    EXPECT_EQ(stateWithHoursLeft(9), 2);
+}
+
 TEST_F(WorldTest, boardsBeginWithTheNewestPost)
 {
     storage.write("world.json", R"({"shared": {}, "accounts": {"a": {"boards": {"team": [
