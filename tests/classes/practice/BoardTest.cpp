@@ -169,9 +169,11 @@ TEST_F(BoardTest, aClockThatIsOffCostsThePracticeCount)
     for (const qint64 error : {-601000, 601000}) {
         clockError = error;
         info.stamina = 3 * onePractice;
+        const qint64 serverTime = info.currentTime + error;
         steps("tap:startBtn tap:button1");
         EXPECT_LT(info.stamina, onePractice);
         EXPECT_FALSE(game.shows("PracticeSugoroku"));
+        EXPECT_NEAR(double(info.currentTime), double(serverTime), 10000) << "it costs the next one too";
     }
     clockError = 599000;
     info.stamina = 3 * onePractice;
