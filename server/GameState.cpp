@@ -129,10 +129,23 @@ void GameState::keepIn(const QString& path)
     _file.emplace(path);
     _world = _file->load();
     _user = World::readyMadeAccount;
-    for (auto& [account, record] : _world.accounts)
+    for (auto& [account, record] : _world.accounts) {
+        moveTimedRun(record);
         addNewEntries(record);
+    }
     _overlay = Overlay(_folder, _situation);
     _overlay.cover(_world);
+}
+
+// An automatic practice was once the account's. It has been paid for, and now belongs to the main player.
+void GameState::moveTimedRun(World::Record& record) const
+{
+    const auto old = record.extract("auto_practice");
+    if (!old || !old.mapped()["run"].contains("type"))
+        return;
+    ReplyFiles files(_folder, {});
+    const Value players = ReplyReader(files, Value(), record).read("world/players");
+    record.try_emplace("players", players).first->second.edit("main").set("timed_run", old.mapped()["run"]);
 }
 
 // A subject's file may have gained entries since the record was stored.

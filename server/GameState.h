@@ -34,6 +34,7 @@ public:
 
 private:
     CommandReply run(const QString& command, Value args);
+    void moveTimedRun(World::Record& record) const;
     void addNewEntries(World::Record& record) const;
 
     QString _folder;

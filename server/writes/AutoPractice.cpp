@@ -14,7 +14,7 @@ constexpr int timedSeconds = 3600;
 constexpr int timedPractices = 50;
 constexpr int gainOfPractice = 2; // shared among the kinds of its type
 
-const QString runPath = "world/auto_practice/run";
+const QString runPath = "world/players/main/timed_run"; // he keeps it while another is the main player
 
 qint64 now()
 {
@@ -62,9 +62,9 @@ Value train(Request& request, const QString& type, int practices)
 // A run that is over is credited now, and told this once.
 Value show(Request& request)
 {
-    const Value run = request.read(runPath);
-    if (!run.contains("type"))
+    if (!request.has(runPath))
         return stateOf(request, NoRun);
+    const Value run = request.read(runPath);
     const qint64 rest = run["ends_at"].integer() - now();
     const bool isUnderWay = rest > 0 && rest < 2 * timedSeconds; // more where the clock was ahead at its start
     const QString type = run["type"].text();
@@ -73,14 +73,14 @@ Value show(Request& request)
     if (isUnderWay)
         reply.set("interval", rest);
     else
-        request.set(runPath, Value::record());
+        request.remove(runPath);
     return reply;
 }
 
 QString chosenType(const Request& request)
 {
     const QString type = request.args["type"].text();
-    if (request.read(runPath).contains("type"))
+    if (request.has(runPath))
         throw Refusal{"すでに自動育成中です。"};
     if (!request.read("readPracticeInfo/release")[type].truth())
         throw Refusal{"この練習はまだ選べません。"};

@@ -240,7 +240,7 @@ TEST_F(WorldTest, aDayThatIsFarAheadHoldsUpNoGift)
     EXPECT_TRUE(hasGifts(365));
 }
 
-TEST_F(WorldTest, anAutomaticPracticeThatBeganWhileTheClockWasAheadIsOver)
+TEST_F(WorldTest, anAutomaticPracticeOfAnOlderWorldGoesOnUnlessTheClockWasAhead)
 {
     const auto stateWithHoursLeft = [this](int hours) {
         const qint64 end = QDateTime::currentSecsSinceEpoch() + hours * 3600;
@@ -321,6 +321,17 @@ TEST_F(WorldTest, aSituationLeavesAPlayerWhoIsNoLongerTheMainOne)
     restart();
     logIn("local-player");
     EXPECT_EQ(speeds(), ordinary);
+}
+
+TEST_F(WorldTest, aTimedRunStaysWithThePlayerWhoBeganIt)
+{
+    logIn("local-player");
+    const Value beginner = ask("readGroundInfo")["player"]["iid"];
+    ask("writeRegistAutoPractice", {{"type", "basic"}});
+    for (const auto& [player, state] : {std::pair(Value(59001), 0), std::pair(beginner, 1)}) {
+        ask("writeChangeMainPlayer", {{"iid", player}});
+        EXPECT_EQ(ask("writeShowAutoPractice")["state"].integer(), state);
+    }
 }
 
 TEST_F(WorldTest, aStoredSubjectGainsWhatIsNewInItsFile)
