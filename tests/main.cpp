@@ -1,6 +1,8 @@
 // Runs the tests without a display.
 //
 //     tests [-jPROCESSES] [--gtest_filter='Road.title/*'] [--gtest_random_seed=SEED]
+#include "base/SourcePath.h"
+#include "platform/Platform.h"
 #include "tests/Runner.h"
 #include "tests/harness/Workers.h"
 
@@ -23,6 +25,7 @@ int main(int argc, char** argv)
     testing::InitGoogleTest(&argc, argv);
     if (GTEST_FLAG_GET(list_tests))
         return RUN_ALL_TESTS();
+    Platform::instance().package = QDir(sourcePath("modules")); // the server reads its settings, also before any game
     QStringList words(argv + 1, argv + argc);
     return runTests(takeProcessCount(words, megabytesOfAProcess)) ? 0 : 1;
 }
