@@ -1,12 +1,12 @@
 #include "classes/common/fashion/FashionIcon.h"
 
 #include "chara/AvatarParts.h"
+#include "runtime/CutOut.h"
 #include "runtime/Library.h"
 #include "social/SocialInfo.h"
 
 #include <algorithm>
 #include <optional>
-#include <span>
 
 namespace {
 
@@ -63,17 +63,7 @@ QString fileOf(const FashionItem& item, const Layer& layer)
 QRectF drawnArea(const DisplayObject& object)
 {
     const QRect bounds = object.bounds().toAlignedRect();
-    const QImage image = object.snapshot(bounds.size(), -bounds.topLeft());
-    const auto isDrawn = [](QRgb pixel) { return qAlpha(pixel) > 0; };
-    QRect area;
-    for (int y = 0; y < image.height(); ++y) {
-        const std::span row(reinterpret_cast<const QRgb*>(image.constScanLine(y)), size_t(image.width()));
-        const auto first = std::find_if(row.begin(), row.end(), isDrawn);
-        const auto end = std::find_if(row.rbegin(), row.rend(), isDrawn).base();
-        if (first < end)
-            area |= QRect(int(first - row.begin()), y, int(end - first), 1);
-    }
-    return QRectF(area).translated(bounds.topLeft());
+    return QRectF(seenArea(object.snapshot(bounds.size(), -bounds.topLeft()))).translated(bounds.topLeft());
 }
 
 } // namespace
