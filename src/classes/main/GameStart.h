@@ -2,10 +2,10 @@
 // practice count, purchases, a practice's result), the players' pictures, and the tutorial where it is due.
 #pragma once
 
+#include "classes/common/practice/UnsentPractice.h"
 #include "classes/main/AvatarWarmUp.h"
 #include "classes/main/FrameClock.h"
 #include "classes/main/Tutorial.h"
-#include "info/UnsentPractice.h"
 
 class GameStart : public Container {
 public:

@@ -1,8 +1,8 @@
 #include "classes/practice/sugoroku/BoardEnd.h"
 
+#include "classes/common/practice/UnsentPractice.h"
 #include "classes/practice/sugoroku/ResultWrite.h"
 #include "info/PracticeConfig.h"
-#include "info/UnsentPractice.h"
 #include "social/AlertBox.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"

@@ -1,4 +1,4 @@
-#include "info/UnsentPractice.h"
+#include "classes/common/practice/UnsentPractice.h"
 
 #include "social/DeviceNotes.h"
 #include "social/Screen.h"
