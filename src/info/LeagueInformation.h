@@ -3,12 +3,9 @@
 
 #include "base/Single.h"
 
-#include <QString>
+#include <QtGlobal>
 
 struct LeagueInformation : Single<LeagueInformation> {
-    // "リーグC　グループ4" for 2300004; empty outside the leagues A to J.
-    static QString leagueWithGroup(qint64 id);
-
     qint64 mytid = 0; // the user's club
     qint64 preid = 0; // its league of last week; 0: it had none
 };

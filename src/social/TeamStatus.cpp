@@ -59,22 +59,3 @@ Value addCooperation(Value status, double cooperation)
     // The order of the steps counts: rounding decides whether a product is cut to the next lower number.
     return scaled(std::move(status), (20 * cooperation / 100 + 80) / 100);
 }
-
-constexpr int groupsPerTier = 100000;
-
-QString leagueLetter(qint64 galaxyId)
-{
-    constexpr int firstTier = 21;
-    constexpr QStringView letters = u"ABCDEFGHIJ";
-    const qint64 tier = galaxyId / groupsPerTier - firstTier;
-    return tier < 0 || tier >= letters.size() ? QString() : QString(letters[tier]);
-}
-
-QString onConvertLeagueName(qint64 galaxyId)
-{
-    const QString letter = leagueLetter(galaxyId);
-    if (letter.isEmpty())
-        return {};
-    const QString name = "リーグ " + letter;
-    return letter == "A" ? name : name + QString::number(galaxyId % groupsPerTier); // the first tier has one group
-}

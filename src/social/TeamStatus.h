@@ -14,6 +14,3 @@ StatusSummary getTotalTeamStatus(
 
 // The status record of a player who fits its team by so many percent.
 Value addCooperation(Value status, double cooperation);
-
-QString leagueLetter(qint64 galaxyId);        // "B"
-QString onConvertLeagueName(qint64 galaxyId); // "リーグ B3"; nothing for a number that is no league's

@@ -170,14 +170,6 @@ TEST(TeamStatusTest, coachAndHomeGroundAddToTheMean)
     EXPECT_EQ(getTotalTeamStatus(Value::list(), coach, formation, 8), StatusSummary());
 }
 
-TEST(TeamStatusTest, leagueNames)
-{
-    const std::pair<int, const char*> cases[] = {
-        {0, ""}, {2099999, ""}, {2100001, "リーグ A"}, {2200003, "リーグ B3"}, {3000012, "リーグ J12"}, {3100001, ""}};
-    for (const auto& [id, name] : cases)
-        EXPECT_EQ(onConvertLeagueName(id), name) << id;
-}
-
 TEST(PointsTest, riseInSteps)
 {
     const struct {

@@ -2,6 +2,7 @@
 
 #include "base/MatchProgress.h"
 #include "classes/game/GameLeague.h"
+#include "info/LeagueInformation.h"
 #include "qn/util/DateUtil.h"
 
 static const SymbolClass<GameGameList> symbol("GameGameList");
@@ -26,7 +27,7 @@ void GameGameList::init(Handler<> onReady, Handler<> onReturn, qint64 galaxyId)
 {
     _onReady = std::move(onReady);
     _galaxyId = galaxyId;
-    _titleTxt->setText(LeagueInformation::leagueWithGroup(galaxyId));
+    _titleTxt->setText(leagueWithGroup(galaxyId));
     _closeBtn->onExecute(onReturn);
 
     call("readGalaxyToday", {}, {this, &GameGameList::onSuccessRead}, std::move(onReturn));

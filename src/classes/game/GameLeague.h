@@ -2,13 +2,13 @@
 #pragma once
 
 #include "classes/common/league/LeagueView.h"
-#include "info/LeagueInformation.h"
+#include "social/LeagueName.h"
 
 inline constexpr ResultMode gameResult{.command = "readGalaxyLeagueResult"};
 inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 
 inline constexpr LeagueMode gameLeague{
-    .title = LeagueInformation::leagueWithGroup,
+    .title = leagueWithGroup,
     .marksMatchesUnderWay = true,
     .movieQuestion = MovieQuestion::League,
     .result = gameResult,

@@ -5,6 +5,7 @@
 #include "classes/game/GameLeague.h"
 #include "classes/game/GameOtherLeague.h"
 #include "classes/game/GameTeamInformation.h"
+#include "info/LeagueInformation.h"
 #include "social/MatchPhase.h"
 
 static const SymbolClass<GameTop> symbol("GameTop");
@@ -47,7 +48,7 @@ void GameTop::showSection()
     const QString number = QString::number(match()["section_id"].integer());
     _stateTxt->setText(QString("第%1節 %2").arg(number, match()["state"].text()));
     _stateTxt->setColor(Qt::yellow, 1, 1 + int(number.size()));
-    _leagueTxt->setText(QString("%1 第%2節").arg(LeagueInformation::leagueWithGroup(galaxyId()), number));
+    _leagueTxt->setText(QString("%1 第%2節").arg(leagueWithGroup(galaxyId()), number));
     revealRanks();
     if (match()["rank_section_id"].integer() <= 0) {
         _rankTxt->setText({});

@@ -1,6 +1,6 @@
 // What a league board shows, and what differs between the scenes that show one. Each has a row of its own:
 //
-//     inline constexpr LeagueMode gameLeague{.title = LeagueInformation::leagueWithGroup, …};
+//     inline constexpr LeagueMode gameLeague{.title = leagueWithGroup, …};
 #pragma once
 
 #include "classes/common/comparison/TeamComparison.h"

@@ -8,7 +8,7 @@
 #include "classes/common/ranking/RankingPlace.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/Rates.h"
-#include "social/TeamStatus.h"
+#include "social/LeagueName.h"
 
 static const SymbolClass<RankingListScreen> symbol("RankingListScreen");
 

@@ -7,7 +7,7 @@
 #include "classes/common/library/OwnMark.h"
 #include "classes/common/team/Strategy.h"
 #include "runtime/Library.h"
-#include "social/TeamStatus.h"
+#include "social/LeagueName.h"
 
 static const SymbolClass<TeamTitle> titleSymbol("TeamTitle");
 static const SymbolClass<TeamValues> valuesSymbol("TeamValues");

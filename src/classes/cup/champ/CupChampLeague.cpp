@@ -4,7 +4,7 @@
 #include "classes/common/library/OwnMark.h"
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 #include "classes/cup/champ/CupChampLeagueRankTable.h"
-#include "social/TeamStatus.h"
+#include "social/LeagueName.h"
 
 static const SymbolClass<CupChampLeague> symbol("CupChampLeague");
 

@@ -1,7 +1,7 @@
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 
 #include "qn/util/DateUtil.h"
-#include "social/TeamStatus.h"
+#include "social/LeagueName.h"
 
 static const SymbolClass<CupChampLeagueDetail> symbol("CupChampLeagueDetail");
 

@@ -7,6 +7,7 @@
 #include "info/GroundInformation.h"
 #include "qn/util/DateUtil.h"
 #include "qn/util/TextWidth.h"
+#include "social/LeagueName.h"
 #include "social/SocialInfo.h"
 #include "social/TeamStatus.h"
 

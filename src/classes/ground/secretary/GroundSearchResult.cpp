@@ -2,7 +2,7 @@
 
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/library/OwnMark.h"
-#include "social/TeamStatus.h"
+#include "social/LeagueName.h"
 
 static const SymbolClass<GroundSearchResult> symbol("GroundSearchResult");
 
