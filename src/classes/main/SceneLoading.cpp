@@ -1,6 +1,5 @@
 #include "classes/main/SceneLoading.h"
 
-#include "base/Trace.h"
 #include "platform/Platform.h"
 #include "runtime/Runtime.h"
 #include "social/SceneNavigator.h"
@@ -28,7 +27,7 @@ void SceneLoading::loadSome()
             _modules.removeFirst();
         }
     } catch (const std::exception& error) {
-        trace(QString::fromUtf8(error.what()));
+        qWarning("%s", error.what()); // only who changes a module sees it
         return _onFault();
     }
     if (done())
