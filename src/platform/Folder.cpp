@@ -5,7 +5,6 @@
 
 #include <QDateTime>
 #include <QThreadPool>
-#include <QTimer>
 
 namespace {
 
@@ -23,16 +22,6 @@ void makeFolder(const QDir& folder)
     folder.mkpath(".");
     if (runsOnIos())
         RemoveBackup::getInstance().remove(QDir::toNativeSeparators(folder.absolutePath()).replace(" ", "%20"));
-}
-
-void deleteFolder(const QDir& folder, Handler<bool> done)
-{
-    const QString trash = folder.absolutePath() + trashEnd;
-    QDir(trash).removeRecursively(); // of an earlier time, if it is still there
-    const bool gone = QDir().rename(folder.absolutePath(), trash);
-
-    deleteInBackground(trash);
-    QTimer::singleShot(0, [=] { done(gone); });
 }
 
 bool deleteFiles(const QFileInfoList& files, FileDeletion deletion)

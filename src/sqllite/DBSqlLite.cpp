@@ -161,11 +161,8 @@ void DBSqlLite::setAside()
 void DBSqlLite::deleteDB(Handler<> onCompleteDelete)
 {
     close();
-    const auto onDeleted = [=](bool gone) {
-        if (gone)
-            onCompleteDelete();
-    };
-    deleteFolder(_directory, {this, onDeleted});
+    if (_directory.removeRecursively())
+        QTimer::singleShot(0, [=] { onCompleteDelete(); });
 }
 
 void DBSqlLite::close()

@@ -9,6 +9,7 @@
 // missing.
 #pragma once
 
+#include "base/Object.h"
 #include "base/Value.h"
 #include "platform/Folder.h"
 
