@@ -29,7 +29,7 @@ std::optional<Value> timeOf(const QString& mark, QDateTime time)
                        : time.addSecs(count * secondsOfUnit.value(unit)); // a day may have 25 hours
     if (found.captured(1) == "timestamp")
         return time.toSecsSinceEpoch();
-    return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : "yyyy-MM-dd hh:mm:ss");
+    return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : timeForm);
 }
 
 // Where the mark that opens here closes; marks may lie in it.

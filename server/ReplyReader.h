@@ -8,9 +8,9 @@
 #include "server/ReplyFiles.h"
 #include "server/World.h"
 
-#include <QHash>
-
 #include <functional>
+
+inline constexpr char timeForm[] = "yyyy-MM-dd hh:mm:ss"; // of every time in a reply
 
 class ReplyReader {
 public:

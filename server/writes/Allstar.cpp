@@ -10,7 +10,7 @@ Value readTop(Request& request)
 {
     Value top = request.read("allstar/top");
     for (const QString key : {"stamem_fix_date", "first_date", "second_date"})
-        top.set(key + "_utf", QDateTime::fromString(top[key].text(), "yyyy-MM-dd hh:mm:ss").toSecsSinceEpoch());
+        top.set(key + "_utf", QDateTime::fromString(top[key].text(), timeForm).toSecsSinceEpoch());
     return top;
 }
 

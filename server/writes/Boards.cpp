@@ -16,7 +16,7 @@ constexpr double strengthOfCheer = 0.03;
 
 QString dateBefore(int seconds)
 {
-    return QDateTime::currentDateTime().addSecs(-seconds).toString("yyyy-MM-dd hh:mm:ss");
+    return QDateTime::currentDateTime().addSecs(-seconds).toString(timeForm);
 }
 
 // A post or a cheer, with who it is from.

@@ -15,7 +15,6 @@ constexpr int daysBetweenMatches = 4;
 constexpr int groupMatches = 12;
 constexpr int lastRanked = 500; // of the world's clubs
 constexpr int guestLeagues[] = {2100001, 2200001, 2200002, 2300001, 2300002, 2300004, 2300005};
-const QString timeForm = "yyyy-MM-dd hh:mm:ss";
 
 // Of the clubs of `user/league`. Those at the head of a group win it, and go on until they meet a lower seat of these.
 constexpr int castSeats[] = {0, 1, 128, 2, 3, 4, 8, 16, 32, 64, 256, 384};

@@ -1,5 +1,6 @@
 // The champions cup's record. Its rankings add up the results of the matches that are over; `cup/titles` has the
 // champions of the years before.
+#include "base/Position.h"
 #include "server/MatchFiles.h"
 #include "server/writes/ChampionsCup.h"
 #include "server/writes/League.h"
@@ -14,7 +15,6 @@ using Cup = ChampionsCup;
 
 constexpr size_t eleven = 11;
 constexpr int mostRows = 30;
-constexpr int keeper = 10;
 constexpr int firstDefender = 7;
 
 struct Figures {
@@ -93,7 +93,7 @@ public:
     }
 
     // The best of these positions. A player whom guests have borrowed counts once, where he or she did best.
-    Value ranking(Count count, qint64 firstPosition = 0, qint64 lastPosition = keeper) const
+    Value ranking(Count count, qint64 firstPosition = 0, qint64 lastPosition = goalkeeperPosition) const
     {
         std::vector<const Player*> sorted;
         for (const Player& player : _all) {
@@ -156,12 +156,12 @@ Value providers(const Players& players)
 
 Value defenders(const Players& players)
 {
-    return players.ranking(cleanSheetsOf, firstDefender, keeper - 1);
+    return players.ranking(cleanSheetsOf, firstDefender, goalkeeperPosition - 1);
 }
 
 Value keepers(const Players& players)
 {
-    return players.ranking(cleanSheetsOf, keeper);
+    return players.ranking(cleanSheetsOf, goalkeeperPosition);
 }
 
 template <Value (*ranking)(const Players&)>
@@ -180,7 +180,7 @@ Value readBestEleven(Request& request)
 {
     const Players players(request);
     Value best = Value::list();
-    for (int position = keeper; position >= 0; --position) {
+    for (int position = goalkeeperPosition; position >= 0; --position) {
         if (const Value rows = players.ranking(pointsOf, position, position); rows.size() > 0)
             best.append({{"name", rows[0]["name"]}});
     }

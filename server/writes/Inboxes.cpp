@@ -11,7 +11,7 @@ Value readInbox(Request& request, const QString& name)
     Value& inbox = request.edit("world/inboxes/" + name);
     const Value before = inbox;
     inbox.set("unread", 0);
-    inbox.set("read_date", QDateTime::currentDateTime().toString("yyyy-MM-dd hh:mm:ss"));
+    inbox.set("read_date", QDateTime::currentDateTime().toString(timeForm));
     return before;
 }
 

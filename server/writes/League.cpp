@@ -16,7 +16,6 @@ constexpr int hoursBetweenSections = 4;
 constexpr int pointsForWin = 3;
 constexpr int mostSectionsBehind = 4;
 constexpr int elevenSize = 11;
-const QString timeForm = "yyyy-MM-dd hh:mm:ss";
 
 struct League {
     qint64 id;

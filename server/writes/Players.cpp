@@ -1,13 +1,13 @@
 // The making of the user's players, and the choice of the main one among them.
 #include "server/writes/Players.h"
 
+#include "base/Position.h"
 #include "qn/util/TextWidth.h"
 #include "server/writes/Accounts.h"
 
 namespace {
 
 constexpr int widestName = 16;
-constexpr int goalkeeper = 10;
 
 const QStringList partKeys{"hair", "skin", "face", "shirt", "pants", "socks", "spike"};
 const QStringList playerArgs = partKeys + QStringList{"name", "position", "is_man"};
@@ -25,7 +25,7 @@ Value makePlayer(Request& request, const Value& club)
 {
     const QString name = playerName(request);
     const qint64 position = request.args["position"].integer();
-    if (position < 0 || position > goalkeeper)
+    if (position < 0 || position > goalkeeperPosition)
         throw ServerFault(QString("%1 is no position").arg(position));
 
     Value player = request.read("user/newcomer");

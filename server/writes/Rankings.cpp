@@ -1,12 +1,12 @@
 // The town's rankings. Those of league A are made of that league's board, those of the world of the user's league.
 #include "server/writes/Rankings.h"
 
+#include "base/Position.h"
 #include "server/writes/League.h"
 
 namespace {
 
 constexpr size_t mostRows = 30;
-constexpr int keeper = 10;
 constexpr int firstDefender = 7;
 constexpr int defensiveMidfielder = 4;
 
@@ -210,14 +210,14 @@ struct WorldRecord {
     const char* figure;
     int points;
     int firstPosition = 0;
-    int lastPosition = keeper;
+    int lastPosition = goalkeeperPosition;
 };
 
 constexpr WorldRecord scorers{"goal", 10};
 constexpr WorldRecord providers{"assist", 10};
 constexpr WorldRecord midfielders{"cut", 2, defensiveMidfielder, defensiveMidfielder};
-constexpr WorldRecord defenders{"perfect", 15, firstDefender, keeper - 1};
-constexpr WorldRecord keepers{"perfect", 15, keeper};
+constexpr WorldRecord defenders{"perfect", 15, firstDefender, goalkeeperPosition - 1};
+constexpr WorldRecord keepers{"perfect", 15, goalkeeperPosition};
 
 template <const WorldRecord& record>
 Value readWorldPlayers(Request& request)
