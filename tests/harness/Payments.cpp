@@ -25,14 +25,6 @@ bool hasLess(const Value& before, const Value& after)
         before.entries(), [&](const Value::Entry& entry) { return hasLess(entry.value, after[entry.key]); });
 }
 
-const DisplayObject& controlOf(const DisplayObject& touched)
-{
-    const DisplayObject* control = &touched;
-    while (control->parent() && !control->listensTo(Event::Tap))
-        control = control->parent();
-    return *control;
-}
-
 // On the stage, while it does not swell.
 QRectF restingPlace(const DisplayObject& button)
 {
@@ -46,15 +38,16 @@ struct Payments::Finger : Object {
     explicit Finger(Game& game) : game(game) {}
 
     Value purse() const { return game.server.perform(purseCommand).payload; }
+    const DisplayObject& controlAt(const Event& press) const { return *game.runtime.pointer.controlAt(press.position); }
 
     void onPress(const Event& press)
     {
         before = purse();
-        touched = pathTo(controlOf(*press.target));
+        touched = pathTo(controlAt(press));
         answers.clear();
     }
 
-    void onPressInDialog(const Event& press) { answers.push_back(restingPlace(controlOf(*press.target))); }
+    void onPressInDialog(const Event& press) { answers.push_back(restingPlace(controlAt(press))); }
 
     Game& game;
     Value before;
