@@ -1,6 +1,6 @@
 // The one way to be called back: a function and the object that it belongs to.
 //
-//     closeBtn->on(Event::Tap, {this, &CommentBoard::onTapCloseBtn});
+//     _registBtn->on(Event::Tap, {this, &CityInherit::onTapRegistBtn});
 //     after(0.5s, {this, [=] { page->remove(); }});
 //
 // A handler does not keep its receiver alive. Once the receiver is gone, or has ended the life in which the handler was

@@ -1,6 +1,6 @@
 // The pictures of a player's figure, and the pieces that are made of them: head, trunk and limbs.
 //
-//     _parts->load(avatarPartFiles(player), {this, &Screen::onCompleteParts});
+//     _parts->load(avatarPartFiles(player), {this, [=, this] { onCompleteParts(onComplete); }});
 //     head->addChild(_parts->faceFront());
 #pragma once
 

@@ -1,6 +1,6 @@
 // A player in the making: what the avatar maker and the position picker have been told.
 //
-//     callLoading("writeCreateSubPlayer", player.createArgs(), {this, &SubPlayerCreate::onSuccess});
+//     callOnce("writeCreateSubPlayer", _player.createArgs(), {this, _onCreate}, _onFail);
 #pragma once
 
 #include "base/Value.h"

@@ -1,6 +1,6 @@
 // Time. One clock drives frames, timers, tweens and time-outs, so that a test can let ten seconds pass at once.
 //
-//     after(0.1s, {this, &GroundMain::onOpen});
+//     after(4s, {this, &BoardEnd::writePracticeInfo});
 //     _speakTimer = every(40ms, {this, &ChatterCharacter::timerSpeak});
 #pragma once
 

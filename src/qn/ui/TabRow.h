@@ -5,7 +5,7 @@
 //     </g>
 //
 //     _tabs->setCaptions({"順位", "日程", "得点"});
-//     _tabs->init({this, &LeagueBoard::showPage});
+//     _tabs->init({this, &CityShopGoods::showTab});
 //
 // A tab is any button with two frames, the second for the selected one. A tap selects and tells at once, so that of two
 // quick taps the screen hears the last one last, and none after it has put up the loading indicator.

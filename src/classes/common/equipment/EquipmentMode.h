@@ -31,7 +31,7 @@ public:
 
     const Commands& commands() const;
     bool isDefaultPlayers() const { return _iid != 0; } // who only has what he was handed
-    Value drinkArgs(Value args = {}) const;             // with the session, and on the ground with the `iid`
+    Value drinkArgs(Value args = {}) const;             // on the ground with the `iid`
 
     // The ground shows the player's statuses anew. Takes the reply of an equip write, or what stands in three slots.
     void reportChange(const Value& player) const;

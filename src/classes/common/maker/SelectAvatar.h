@@ -1,7 +1,7 @@
 // The avatar maker: a new player gets a look and a name, in the locker room.
 //
 //     _step.open<SelectAvatar>().init(_player, {.onReady = _step.ready(),
-//         .onShown = {this, &StartMain::explainMaker},
+//         .onShown = {this, [this] { say(SelectAvatar::advice); }},
 //         .onNext = {this, &StartMain::showPicker}});
 //
 // It fills the stage. The host lays a "MakerSecretary" at (808, 354) over it; the lower left corner is free for a way

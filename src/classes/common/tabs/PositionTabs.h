@@ -2,7 +2,7 @@
 //
 //     <use game:part="posTabs" href="../Families/tabs.svg#PositionTabs" x="100" y="123"/>
 //
-//     _posTabs->init({this, &CityRankingPlayer::read}, 0, TabRow::SelectedTab::TellsAgain);
+//     _posTabs->init({this, &RankingListScreen::read}, 0, TabRow::SelectedTab::TellsAgain);
 #pragma once
 
 #include "qn/ui/TabRow.h"
