@@ -4,6 +4,11 @@
 
 static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
 
+static QString spoken(const QString& introduction)
+{
+    return introduction.isEmpty() ? "紹介文はまだありません。" : introduction;
+}
+
 void GroundIntroduction::init(const QString& introduction, bool canChange)
 {
     _saved = _text = introduction;
@@ -12,19 +17,20 @@ void GroundIntroduction::init(const QString& introduction, bool canChange)
     _endBtn->setVisible(false);
     _endBtn->on(Event::Tap, {this, [this] { Runtime::instance().closeKeyboard(_secretary->txt); }});
     _secretary->txt->on(Event::KeyboardClosed, {this, &GroundIntroduction::onCloseKeyboard});
-    _secretary->onSpeak(introduction);
+    _secretary->onSpeak(spoken(introduction));
 }
 
 void GroundIntroduction::showWhole()
 {
     _secretary->onSpeak({});
-    _secretary->txt->setText(_text);
+    _secretary->txt->setText(spoken(_text));
 }
 
 void GroundIntroduction::onTapChangeTeamMsgBtn()
 {
     ButtonMotion::dropPendingActions();
     showWhole();
+    _secretary->txt->setText(_text);
 
     _lifted.lift(create("Filter"));
     _lifted.lift(_bubble);
@@ -47,6 +53,7 @@ void GroundIntroduction::endEditing()
     _lifted.close();
     _endBtn->setVisible(false);
     _text = _secretary->txt->text();
+    showWhole();
     ask("チーム紹介文を変更しますか？", {this, &GroundIntroduction::write}, {this, &GroundIntroduction::discard});
 }
 
