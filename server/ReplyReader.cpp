@@ -1,6 +1,5 @@
 #include "server/ReplyReader.h"
 
-#include "base/SteadyTime.h"
 #include "server/FurtherItems.h"
 #include "server/Json.h"
 #include "server/ValuePath.h"
@@ -89,8 +88,7 @@ Value join(const Value& parts)
 ReplyReader::ReplyReader(ReplyFiles& files, const Value& args, const World::Record& record)
     : _files(files),
       _args(args),
-      _record(record),
-      _now(QDateTime::fromMSecsSinceEpoch(steadyTime())) // as the client's clock goes
+      _record(record)
 {
 }
 

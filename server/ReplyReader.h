@@ -5,6 +5,7 @@
 // Whatever is wrong with a path or a file is thrown as a ServerFault. The record must not change while a reader lives.
 #pragma once
 
+#include "base/SteadyTime.h"
 #include "server/ReplyFiles.h"
 #include "server/World.h"
 
@@ -51,5 +52,5 @@ private:
     QStringList _openPaths; // the files being read, the innermost last
     std::optional<Item> _item;
     Needs _needs; // of what is being made
-    const QDateTime _now;
+    const QDateTime _now = steadyTime();
 };

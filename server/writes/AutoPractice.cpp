@@ -18,7 +18,7 @@ const QString runPath = "world/players/main/timed_run"; // he keeps it while ano
 
 qint64 now()
 {
-    return QDateTime::currentSecsSinceEpoch();
+    return steadyTime().toSecsSinceEpoch();
 }
 
 Value kindsFor(const Request& request, const QString& type)

@@ -2,8 +2,6 @@
 #include "base/MatchProgress.h"
 #include "server/Request.h"
 
-#include <QDateTime>
-
 #include <algorithm>
 
 namespace {
@@ -16,7 +14,7 @@ constexpr double strengthOfCheer = 0.03;
 
 QString dateBefore(int seconds)
 {
-    return QDateTime::currentDateTime().addSecs(-seconds).toString(timeForm);
+    return steadyTime().addSecs(-seconds).toString(timeForm);
 }
 
 // A post or a cheer, with who it is from.

@@ -1,8 +1,6 @@
 // What is decided in a club house: the club's introduction, a transfer, and satellite contracts.
 #include "server/writes/ClubSettings.h"
 
-#include <QDateTime>
-
 namespace {
 
 constexpr int longestIntroduction = 80;
@@ -31,7 +29,7 @@ bool hasCaptain(const Value& club)
 // No captain ever answers here: an application lapses.
 void apply(Request& request)
 {
-    const qint64 now = QDateTime::currentSecsSinceEpoch();
+    const qint64 now = steadyTime().toSecsSinceEpoch();
     if (now < request.read("world/partners/applied_until").integer())
         throw Refusal{"すでに移籍申請を出しています。"};
     request.set("world/partners/applied_until", now + applicationSeconds);

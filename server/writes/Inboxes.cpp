@@ -1,8 +1,6 @@
 // The three inboxes of the notice board, and the answers to requests.
 #include "server/writes/Presents.h"
 
-#include <QDateTime>
-
 namespace {
 
 // The reply tells how far the inbox was read before.
@@ -11,7 +9,7 @@ Value readInbox(Request& request, const QString& name)
     Value& inbox = request.edit("world/inboxes/" + name);
     const Value before = inbox;
     inbox.set("unread", 0);
-    inbox.set("read_date", QDateTime::currentDateTime().toString(timeForm));
+    inbox.set("read_date", steadyTime().toString(timeForm));
     return before;
 }
 

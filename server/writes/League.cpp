@@ -85,7 +85,7 @@ Value readRanking(Request& request)
 QDateTime besideNextMatch(const Value& next, int ahead)
 {
     const QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
-    const QDateTime earliest = std::min(start.date(), QDate::currentDate()).startOfDay();
+    const QDateTime earliest = std::min(start.date(), steadyTime().date()).startOfDay();
     return std::clamp(start.addSecs(ahead * hoursBetweenSections * 3600), earliest, start.date().endOfDay());
 }
 
@@ -102,7 +102,7 @@ QDateTime dateOf(const Value& next, const League& league, int section)
         days -= daysPerWeek;
     else if (!league.isOwn && days >= 0)
         ++days;
-    return QDateTime(QDate::currentDate().addDays(days), QTime(firstHour + ofItsDay * hoursBetweenSections, 0));
+    return QDateTime(steadyTime().date().addDays(days), QTime(firstHour + ofItsDay * hoursBetweenSections, 0));
 }
 
 Value readContents(Request& request)

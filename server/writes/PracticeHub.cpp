@@ -3,8 +3,6 @@
 #include "platform/Settings.h"
 #include "server/writes/Presents.h"
 
-#include <QDate>
-
 #include <algorithm>
 
 namespace {
@@ -38,7 +36,7 @@ QString encipher(const Value& text, const QString& salt)
 // No present is QN$: the hub would go on showing the old balance.
 void offerQuiz(Request& request)
 {
-    const QString today = QDate::currentDate().toString(Qt::ISODate);
+    const QString today = steadyTime().date().toString(Qt::ISODate);
     if (!request.read("world/quiz/daily").truth() || isTaken(request.read("world/quiz/last_day")))
         return;
     const Value quizzes = request.read("presents/quizzes");

@@ -13,7 +13,7 @@ void stampToday(Request& request)
     request.args.set("bonuses", Value::list());
     if (isTaken(request.read("world/login/last_day")))
         return;
-    const QString today = QDate::currentDate().toString(Qt::ISODate);
+    const QString today = steadyTime().date().toString(Qt::ISODate);
     const qint64 day = request.read("world/login/count").integer() % daysOfCalendar + 1;
     request.set("world/login", {{"count", day}, {"last_day", today}});
 
@@ -45,7 +45,7 @@ const Command commands[] = {
 bool isTaken(const Value& lastDay)
 {
     const QDate day = QDate::fromString(lastDay.text(), Qt::ISODate);
-    const QDate today = QDate::currentDate();
+    const QDate today = steadyTime().date();
     return day == today || day == today.addDays(1);
 }
 

@@ -14,7 +14,7 @@ using Rows = std::vector<Value>;
 
 QString today()
 {
-    return QDate::currentDate().toString(Qt::ISODate);
+    return steadyTime().date().toString(Qt::ISODate);
 }
 
 qint64 practicesOfToday(const Request& request)
@@ -192,7 +192,7 @@ qint64 ownLeague(const Request& request)
 // The league's week, of which this is the third day.
 Value ofThisWeek(const Value& list)
 {
-    const QDate first = QDate::currentDate().addDays(-2);
+    const QDate first = steadyTime().date().addDays(-2);
     return {{"begin_date", first.toString(Qt::ISODate) + " 00:00:00"},
         {"end_date", first.addDays(6).toString(Qt::ISODate) + " 23:59:59"}, {"list", list}};
 }

@@ -1,7 +1,5 @@
 #include "base/SteadyTime.h"
 
-#include <QDateTime>
-
 #include <ctime>
 
 static qint64 sinceBoot()
@@ -16,8 +14,8 @@ static qint64 sinceBoot()
     return qint64(time.tv_sec) * 1000 + time.tv_nsec / 1000000;
 }
 
-qint64 steadyTime()
+QDateTime steadyTime()
 {
     static const qint64 boot = QDateTime::currentMSecsSinceEpoch() - sinceBoot();
-    return boot + sinceBoot();
+    return QDateTime::fromMSecsSinceEpoch(boot + sinceBoot());
 }

@@ -104,7 +104,7 @@ void Window::setActive(bool active)
 
 void Window::tell(Event::Type type)
 {
-    _runtime.clock.setDeviceTime(steadyTime()); // no frame may have run for long
+    _runtime.clock.setDeviceTime(steadyTime().toMSecsSinceEpoch()); // no frame may have run for long
     _runtime.stage->dispatch({type, _runtime.stage});
 }
 
@@ -113,7 +113,7 @@ void Window::keepTime()
     const qint64 due = _sinceStart.elapsed() * framesPerSecond / 1000;
     _framesRun = std::max(_framesRun, due - mostFramesAtOnce);
     for (; _framesRun < due; ++_framesRun) {
-        _runtime.clock.setDeviceTime(steadyTime());
+        _runtime.clock.setDeviceTime(steadyTime().toMSecsSinceEpoch());
         _runtime.runFrame();
     }
     if (_runtime.needsDrawing && windowHandle() && windowHandle()->isExposed())
