@@ -34,7 +34,7 @@ SECTION_LEAF = ('<rect y="11" width="96" height="85" rx="14" class="shade"/><rec
                 '<rect x="3" y="10" width="90" height="79" rx="11" fill="url(#paper)"/>'
                 '<path d="M3 36V21A11 11 0 0 1 14 10H82A11 11 0 0 1 93 21V36Z" fill="url(#redFace)"/>'
                 f'<path d="M17 5.5a4 4 0 0 1 8 0v10a4 4 0 0 1 -8 0ZM71 5.5a4 4 0 0 1 8 0v10a4 4 0 0 1 -8 0Z" fill="#ffd02e" stroke="{INK}" stroke-width="3"/>'
-                + text("第", "note white center", 48, 22, 30, 28) + text("節", "note center", 77, 70, 24, 28))
+                + text("第", "caption small", 48, 22, 30, 28) + text("節", "note center", 77, 70, 24, 28))
 
 
 def medal(rank, rim):
