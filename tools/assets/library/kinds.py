@@ -3,10 +3,10 @@ from sheet import INK, gradient, text, use, write
 
 # By the id's first three letters: the group's colour and its pale one.
 GROUPS = {
-    "stk": ("#1e9443", "#c9f0b4"),
-    "sta": ("#e2304a", "#ffd3c9"),
-    "std": ("#1876dd", "#bfe2ff"),
-    "stm": ("#8a5ce0", "#e6d2ff"),
+    "stk": ("#197b38", "#c9f0b4"),
+    "sta": ("#d21d38", "#ffd3c9"),
+    "std": ("#166bc9", "#bfe2ff"),
+    "stm": ("#7e4cdd", "#e6d2ff"),
 }
 KINDS = {
     "stk_power": ("パワー", "Power"),
