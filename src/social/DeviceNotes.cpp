@@ -5,9 +5,14 @@
 #include "qn/util/SoundLoaderUtil.h"
 #include "social/SocialInfo.h"
 
+QString deviceNotesStore()
+{
+    return SocialConfig::instance().appName;
+}
+
 static Ref<KeyValueStore> notes()
 {
-    return KeyValueStore::open(SocialConfig::instance().appName);
+    return KeyValueStore::open(deviceNotesStore());
 }
 
 Value deviceNote(const QString& subject)

@@ -1,6 +1,6 @@
-// What only this device knows, until the server knows it too. A note is on the device when setDeviceNote returns; it
-// outlives the program, however that ends, and the deletion of the cache. Where the device has no room left, it lasts
-// as long as the program.
+// Notes for what only this device knows, until the server knows it too. A note is stored when setDeviceNote returns. It
+// outlives the program, however that ends, and the deletion of the cache. On a full device it lasts as long as the
+// program.
 //
 //     setDeviceNote("refill" + accountMark(), balance); // of several accounts on the device, this one's
 #pragma once
@@ -8,9 +8,13 @@
 #include "base/Value.h"
 
 Value deviceNote(const QString& subject);
-void setDeviceNote(const QString& subject, const Value& note); // nothing: it is no longer needed
+void setDeviceNote(const QString& subject, const Value& note); // Value() removes the note
 
-void makeRoomOnDevice(); // which is full: what can be fetched again gives way
+QString deviceNotesStore(); // the name of the KeyValueStore that holds the notes
 
-// Stands for the user's account, whose id nobody must read here: it is all that a login takes.
+// On a full device: deletes the pictures and sounds that can be downloaded again.
+void makeRoomOnDevice();
+
+// Stands for the user's account in a note's subject. The account's id must not be readable there: whoever knows it can
+// log in.
 QString accountMark();

@@ -42,19 +42,20 @@ void call(const QString& command, Value args, Handler<const Value&> onSuccess, H
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
 {
     SocialInfo::instance().amfService(
-        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true);
+        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), CallMode::Loading);
 }
 
 void callKeeping(const QString& command, Value args, Handler<const Value&> onSuccess, const Handler<>& readAgain)
 {
     SocialInfo& info = SocialInfo::instance();
-    callLoading(command, std::move(args), std::move(onSuccess), {&info, [=, &info] { info.readInDoubt(readAgain); }});
+    callLoading(
+        command, std::move(args), std::move(onSuccess), {&info, [=, &info] { info.readInBackground(readAgain); }});
 }
 
 void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd)
 {
     SocialInfo::instance().amfService(
-        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), true, true);
+        std::move(onSuccess), {}, "DOZID." + command, withSession(args), std::move(onEnd), CallMode::LoadingOnce);
 }
 
 void tell(const QString& text, Handler<> onOk)

@@ -4,12 +4,12 @@
 
 namespace {
 
-constexpr Seconds patience = 30s;       // before the user is asked
-constexpr int nobody = -1;              // of those who have raised the loading indicator
-constexpr int attemptsInSeries = 3;     // meanwhile, of what may be sent again
-constexpr Seconds watchInterval = 0.1s; // for whether the asker is still there
-constexpr Seconds pauseInDoubt = 10s;   // before what has failed behind the user's back is tried again
-constexpr Seconds afterBreak = 10s;     // of the line: so long may the server go on working
+constexpr Seconds patience = 30s; // before the user is asked
+constexpr int noIndicator = -1;
+constexpr int attemptsInSeries = 3;          // within `patience`, of what resends itself
+constexpr Seconds watchInterval = 0.1s;      // between two checks whether the caller still exists
+constexpr Seconds pauseInBackground = 10s;   // before a background read is retried
+constexpr Seconds workAfterDisconnect = 10s; // how long the server may still be working on a change
 
 // What the server says of a reply.
 enum Status {
@@ -23,15 +23,9 @@ enum Status {
 const QString ok = "OK";
 const QString connectionFailed = "接続失敗";
 
-bool hasLeft(const ServerGateway::OnAnswer& asker)
+bool hasLeft(const ServerGateway::OnAnswer& caller)
 {
-    return asker != nullptr && !asker;
-}
-
-// Of a purchase, which the server credits once.
-bool isReceipt(const QString& command)
-{
-    return command.startsWith("DOZID.purchase");
+    return caller != nullptr && !caller;
 }
 
 } // namespace
@@ -44,16 +38,35 @@ ServerGateway::ServerGateway(const QString& address, const Ref<ScreenServices>& 
 {
 }
 
-void ServerGateway::send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args,
-    Handler<> onEnd, bool loading, bool once)
+ServerGateway::Kind ServerGateway::kindOf(const QString& command)
 {
-    const bool isQuiet = _doubt != nullptr;
-    if (!isQuiet)
-        dropQuietCall();
-    const bool needsNone = isQuiet || isReceipt(command); // whoever waits for a receipt has one of his own
-    const int indicator = needsNone ? nobody : loading ? _screen->startLoading() : _screen->lastAsker();
+    static const std::pair<const char*, Kind> kinds[] = {
+        {"DOZID.read", Kind::Query},
+        {"DOZID.writeRead", Kind::Repeatable},
+        {"DOZID.writeLogin", Kind::Repeatable},
+        {"DOZID.writeGetAccounts", Kind::Repeatable},
+        {"DOZID.writeShow", Kind::TakenOnce},
+        {"DOZID.purchase", Kind::TakenOnce},
+    };
+    for (const auto& [start, kind] : kinds) {
+        if (command.startsWith(start))
+            return kind;
+    }
+    return Kind::Change;
+}
+
+void ServerGateway::send(
+    OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd, CallMode mode)
+{
+    if (_startingRead != nullptr)
+        mode = CallMode::NoIndicator;
+    else
+        postponeBackgroundCall();
+    const int indicator = mode == CallMode::NoIndicator ? noIndicator
+        : mode == CallMode::Plain                       ? _screen->lastAsker()
+                                                        : _screen->startLoading();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
-        std::move(onEnd), loading, once, indicator, _doubt});
+        std::move(onEnd), mode, kindOf(command), indicator, _startingRead});
     if (_busy && _timeout->running())
         dropIfPointless();
     startNext();
@@ -66,20 +79,7 @@ void ServerGateway::dropCalls()
     _calls.clear();
     _lateAnswer = {};
     _busy = false;
-    _doubts.clear();
-}
-
-// A query that nobody waits for any more. What changes something on the server is sent all the same.
-bool ServerGateway::Call::isPointless() const
-{
-    return command.startsWith("DOZID.read") && !onSuccess && !onFault && !onEnd;
-}
-
-// Carried out twice, it does no harm.
-bool ServerGateway::Call::isRepeatable() const
-{
-    return command.startsWith("DOZID.read") || command.startsWith("DOZID.writeRead") || command == "DOZID.writeLogin"
-        || command == "DOZID.writeGetAccounts";
+    _backgroundReads.clear();
 }
 
 void ServerGateway::startNext()
@@ -90,8 +90,8 @@ void ServerGateway::startNext()
         return;
     if (!_calls.empty())
         startSeries();
-    else if (_doubt == nullptr)
-        endDoubts();
+    else if (_startingRead == nullptr)
+        startBackgroundReads();
 }
 
 void ServerGateway::startSeries()
@@ -108,8 +108,8 @@ void ServerGateway::startAttempt()
     const Call& call = _calls.front();
     trace("AMF_COMMAND : " + call.command);
     ++_attempts;
-    _timeout = after(call.isRepeatable() ? patience / attemptsInSeries : patience, {this, &ServerGateway::onTimeout});
-    _askerWatch = every(watchInterval, {this, &ServerGateway::dropIfPointless});
+    _timeout = after(call.resendsItself() ? patience / attemptsInSeries : patience, {this, &ServerGateway::onTimeout});
+    _callerWatch = every(watchInterval, {this, &ServerGateway::dropIfPointless});
     _connector->connect();
     _connector->load(call.args, _address, call.command, answerTo(&ServerGateway::onReply),
         answerTo(&ServerGateway::onFaultAnswer), {this, &ServerGateway::onUnreadable});
@@ -119,12 +119,12 @@ void ServerGateway::stopWaiting()
 {
     if (_timeout) {
         _timeout->stop();
-        _askerWatch->stop();
+        _callerWatch->stop();
     }
     _connector->close();
 }
 
-// One that comes while the user is being asked waits for his word.
+// An answer that comes while the user is being asked waits until they have chosen.
 ServerGateway::OnAnswer ServerGateway::answerTo(void (ServerGateway::*take)(const Value&))
 {
     const auto onAnswer = [=, this](const Value& answer) {
@@ -148,7 +148,7 @@ void ServerGateway::onReply(const Value& reply)
     const Call call = takeCall();
     if (hasLeft(call.onSuccess))
         leaveIndicatorOf(call);
-    else if (call.loading)
+    else if (call.mode == CallMode::Loading || call.mode == CallMode::LoadingOnce)
         _screen->stopLoading(call.indicator);
     call.onSuccess(payload);
     startNext();
@@ -158,7 +158,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 {
     if (dropIfPointless())
         return;
-    if (status != replySessionExpired && dropQuietCall())
+    if (status != replySessionExpired && postponeBackgroundCall())
         return;
     const Call call = takeCall();
     if (status == replyConnectionError && call.leadsHome()) {
@@ -183,7 +183,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 
 void ServerGateway::onFaultAnswer(const Value& reason)
 {
-    if (dropIfPointless() || dropQuietCall())
+    if (dropIfPointless() || postponeBackgroundCall())
         return;
     const Call call = takeCall();
     _screen->alert({.title = connectionFailed, .button1 = okAfter(call)});
@@ -191,24 +191,24 @@ void ServerGateway::onFaultAnswer(const Value& reason)
     endWithoutSuccess(call);
 }
 
-// The line has ended. What may be sent again is, when its time is over. What has become of a change can't be found out
-// while the server is still at it.
+// The line is broken. What resends itself does so after its timeout. With LoadingOnce the caller is told later: it
+// can't find out what has become of the change while the server is still working on it.
 void ServerGateway::onUnreadable()
 {
-    if (_calls.front().isRepeatable() || !_timeout->running())
+    if (_calls.front().resendsItself() || !_timeout->running())
         return;
-    if (!_calls.front().once)
+    if (_calls.front().mode != CallMode::LoadingOnce)
         return askToGoOn();
-    _timeout->setInterval(afterBreak);
+    _timeout->setInterval(workAfterDisconnect);
 }
 
 void ServerGateway::onTimeout()
 {
-    if (dropIfPointless() || dropQuietCall())
+    if (dropIfPointless() || postponeBackgroundCall())
         return;
-    if (_calls.front().isRepeatable())
+    if (_calls.front().resendsItself())
         stopWaiting();
-    if (_calls.front().isRepeatable() && _attempts < attemptsInSeries)
+    if (_calls.front().resendsItself() && _attempts < attemptsInSeries)
         startAttempt();
     else
         askToGoOn();
@@ -216,13 +216,12 @@ void ServerGateway::onTimeout()
 
 void ServerGateway::askToGoOn()
 {
-    if (_calls.front().once)
+    const Call& call = _calls.front();
+    if (call.mode == CallMode::LoadingOnce)
         return onGiveUp();
     _timeout->stop();
-    _askerWatch->stop();
-    const Call& call = _calls.front();
-    const bool isHarmless // nothing is paid or made twice
-        = call.isRepeatable() || call.command.startsWith("DOZID.writeShow") || isReceipt(call.command);
+    _callerWatch->stop();
+    const bool isHarmless = call.kind != Kind::Change;
     _screen->alert({.title = "接続がタイムアウトしました。",
         .message = isHarmless ? "再接続しますか？" : "処理が完了している場合があります。\nもう一度送信しますか？",
         .button1 = {"はい", {this, &ServerGateway::onGoOn}},
@@ -235,9 +234,9 @@ void ServerGateway::onGoOn()
     if (_lateAnswer)
         return std::exchange(_lateAnswer, {})();
     stopWaiting();
-    _calls.front().isAgain = !_calls.front().isRepeatable();
-    if (_calls.front().isAgain)
-        _doubts.push_back(_session.onDoubt);
+    _calls.front().isResent = !_calls.front().resendsItself();
+    if (_calls.front().isResent)
+        readInBackground(_session.readBalance);
     startSeries();
 }
 
@@ -257,35 +256,35 @@ void ServerGateway::onSessionOver()
     _session.goToTitle();
 }
 
-// Where it has failed once more, it may have been carried out the first time: home reads all anew.
+// A resent change that fails may have been carried out the first time, so the user is led home, where all is read anew.
 AlertButton ServerGateway::okAfter(const Call& call) const
 {
-    return {ok, call.isAgain && call.leadsHome() ? _session.goHome : Handler<>()};
+    return {ok, call.isResent && call.leadsHome() ? _session.goHome : Handler<>()};
 }
 
-// One after the other, each only once however often it has come up.
-void ServerGateway::endDoubts()
+// One after another, and each once, however often it was requested.
+void ServerGateway::startBackgroundReads()
 {
-    while (!_busy && !_doubts.empty()) {
-        _doubt = _doubts.front();
-        std::erase(_doubts, _doubt);
-        _doubt();
-        _doubt = {};
+    while (!_busy && !_backgroundReads.empty()) {
+        _startingRead = _backgroundReads.front();
+        std::erase(_backgroundReads, _startingRead);
+        _startingRead();
+        _startingRead = {};
     }
 }
 
-// Whoever sends a call now does not wait for one that nobody has asked for. It is made up for: the screen that needs it
-// may send no other.
-bool ServerGateway::dropQuietCall()
+// Makes room for a call that somebody waits for. The read that sent the postponed one runs again later, also if no
+// other call follows.
+bool ServerGateway::postponeBackgroundCall()
 {
-    if (_calls.empty() || !_calls.front().isQuiet())
+    if (_calls.empty() || !_calls.front().isInBackground())
         return false;
-    _doubts.push_back(takeCall().doubt);
-    after(pauseInDoubt, {this, &ServerGateway::startNext});
+    readInBackground(takeCall().backgroundRead);
+    after(pauseInBackground, {this, &ServerGateway::startNext});
     return true;
 }
 
-// Of the first call. The next one begins in its place.
+// Checks the first call, and starts the next one in its place.
 bool ServerGateway::dropIfPointless()
 {
     if (!_calls.front().isPointless())
@@ -295,19 +294,19 @@ bool ServerGateway::dropIfPointless()
     return true;
 }
 
-// The user has been told. Nobody else will take the indicator down for this call, but it stays up while another waits.
+// Nobody else will hide the indicator for this call, but it stays while another call waits.
 void ServerGateway::endWithoutSuccess(const Call& call)
 {
     leaveIndicatorOf(call);
-    if (!call.isRepeatable())
-        _doubts.push_back(_session.onDoubt);
+    if (!call.resendsItself())
+        readInBackground(_session.readBalance);
     call.onEnd();
     startNext();
 }
 
 void ServerGateway::leaveIndicatorOf(const Call& call)
 {
-    if (call.indicator != nobody)
+    if (call.indicator != noIndicator)
         _leftIndicator = call.indicator;
 }
 

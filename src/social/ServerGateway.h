@@ -1,17 +1,17 @@
-// The one road from any screen to the game server: sends a command, waits, tries again, asks the user when nothing
-// helps, and reads the status of the reply.
+// Sends commands to the game server, one at a time: waits for the answer, resends, and asks the user when nothing
+// helps.
 //
-// One command is under way at a time; others wait their turn. Nobody waits for a query whose asker has left, or is told
-// how it ends. However a call ends, the user is left with a screen that works: unless a success reaches its asker, the
-// loading indicator is taken down as soon as no other call waits.
+// A query is resent without asking, and dropped when the screen that sent it is gone. A command that changes something
+// may have been carried out although no answer has come: only the user resends it, and its answer counts however late
+// it comes.
 //
-// A command that changes something may have been carried out although no answer has come. It is sent again only when
-// the user says so, not by the taps of a finger that goes on where it has paid; and its answer counts however late it
-// comes. Whose asker finds out by himself what has become of it, is sent once.
+// However a call ends, the screen stays usable: unless the caller gets a success, the loading indicator is hidden as
+// soon as no other call waits.
 #pragma once
 
 #include "amf/AmfConnector.h"
 #include "runtime/Clock.h"
+#include "social/CallMode.h"
 #include "social/ScreenServices.h"
 
 #include <deque>
@@ -23,47 +23,54 @@ public:
     struct Session {
         Handler<> goHome;
         Handler<> goToTitle;
-        Handler<> onDoubt; // a command has failed, or was sent again, and may have changed more than its asker knows
+        Handler<>
+            readBalance; // in the background, after a change that has failed or was resent: it may have cost money
         std::function<bool()> hasHome; // not before the login, nor while the user signs up
     };
 
     ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session);
 
-    // `onSuccess` gets the payload, `onFault` what the server gives as the reason for a fault. `onEnd` runs once when
-    // the call has ended in any way but with success, a fault included. Where it is there for a command that changes
-    // something, it is the screen's way on: no failure leads the user home, away from what he has made. `loading`:
-    // under the loading indicator, which is down again when `onSuccess` runs. `once`: without an answer the user is not
-    // asked, as `onEnd` finds out what has become of the command.
+    // `onSuccess` gets the payload, `onFault` the server's reason for a fault. `onEnd` runs once when the call has
+    // ended in any way but with success, a fault included. A change with an `onEnd` never leads home when it fails: the
+    // user stays on their screen, with all that they have made there.
     void send(OnAnswer onSuccess, OnAnswer onFault, const QString& command, const Value& args, Handler<> onEnd = {},
-        bool loading = false, bool once = false);
+        CallMode mode = CallMode::Plain);
 
-    // For a call's handlers: what may have changed although it has failed, or more than its answer tells. `read` asks
-    // for it once nobody else waits. It is read behind the user's back: every other call goes first, no word is said of
-    // a failure, and it is tried again until it succeeds.
-    void readInDoubt(const Handler<>& read) { _doubts.push_back(read); }
+    // Runs `read` as soon as no other call waits. The calls that it sends are retried until they succeed, without a
+    // message to the user, and every other call goes first.
+    void readInBackground(const Handler<>& read) { _backgroundReads.push_back(read); }
 
-    // Forgets all calls, and the question whether to go on: the user has left. None of their handlers will run.
+    // Forgets all calls, and the question whether to resend: the user has left. None of their handlers will run.
     void dropCalls();
 
 private:
+    // What happens if a command is sent twice.
+    enum class Kind {
+        Query,      // nothing: it only reads
+        Repeatable, // nothing more than the first time, and the answer is alike
+        TakenOnce,  // nothing more, but only the first answer says what it has brought
+        Change,     // something may be paid or made twice
+    };
+
     struct Call {
         OnAnswer onSuccess;
         OnAnswer onFault;
         QString command;
         Value args;
         Handler<> onEnd;
-        bool loading = false;
-        bool once = false;
-        int indicator = 0;    // whose it was sent under, as ScreenServices numbers them
-        Handler<> doubt;      // for which it reads behind the user's back
-        bool isAgain = false; // sent once more by the user, and perhaps carried out the first time
+        CallMode mode;
+        Kind kind;
+        int indicator;            // its number in ScreenServices, or `noIndicator`
+        Handler<> backgroundRead; // that has sent the call
+        bool isResent = false;    // by the user: the server may have carried it out the first time
 
-        bool isQuiet() const { return doubt != nullptr; }
-        bool isPointless() const;
-        bool isRepeatable() const;
-        bool leadsHome() const { return isRepeatable() || !onEnd; }
+        bool isInBackground() const { return backgroundRead != nullptr; }
+        bool isPointless() const { return kind == Kind::Query && !onSuccess && !onFault && !onEnd; } // nobody waits
+        bool resendsItself() const { return kind == Kind::Query || kind == Kind::Repeatable; }
+        bool leadsHome() const { return resendsItself() || !onEnd; }
     };
 
+    static Kind kindOf(const QString& command);
     void startSeries();
     void startAttempt();
     void stopWaiting();
@@ -78,8 +85,8 @@ private:
     void onGiveUp();
     void onSessionOver();
     AlertButton okAfter(const Call& call) const;
-    void endDoubts();
-    bool dropQuietCall();
+    void startBackgroundReads();
+    bool postponeBackgroundCall();
     bool dropIfPointless();
     Call takeCall();
     void endWithoutSuccess(const Call& call);
@@ -92,11 +99,11 @@ private:
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
-    Ref<Timer> _askerWatch;        // runs with the time-out
-    Handler<> _lateAnswer;         // came while the user was being asked
-    int _attempts = 0;             // of the present series
-    bool _busy = false;            // until the server has answered, or the user
-    std::deque<Handler<>> _doubts; // until nobody else waits
-    Handler<> _doubt;              // for which is being sent
-    int _leftIndicator = 0;        // whose asker will not take it down
+    Ref<Timer> _callerWatch; // runs with the timeout
+    Handler<> _lateAnswer;   // came while the user was being asked
+    int _attempts = 0;       // of the present series
+    bool _busy = false;      // until the server has answered, or the user
+    std::deque<Handler<>> _backgroundReads;
+    Handler<> _startingRead; // the background read whose calls are being sent
+    int _leftIndicator = 0;  // whose caller will not hide it
 };

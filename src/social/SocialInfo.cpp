@@ -1,12 +1,12 @@
 #include "social/SocialInfo.h"
 
 #include "base/Crypt.h"
-#include "config/SocialConfig.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
 #include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
 #include "social/Ads.h"
+#include "social/DeviceNotes.h"
 #include "social/SceneNavigator.h"
 #include "social/ServerGateway.h"
 #include "social/Sharing.h"
@@ -62,12 +62,12 @@ SocialInfo::SocialInfo()
       userTable(make<UserTable>(db, Crypt(Settings::instance().cryptKey))),
       payment(makePayment()),
       _crypt(std::make_unique<const Crypt>(Settings::instance().cryptKey)),
-      _notes(KeyValueStore::open(SocialConfig::instance().appName)),
+      _notes(KeyValueStore::open(deviceNotesStore())),
       _screen(make<ScreenServices>()),
       _scenes(make<SceneNavigator>(_screen)),
       _gateway(make<ServerGateway>(Settings::instance().baseUrl() + gatewayPath, _screen,
           ServerGateway::Session{{this, &SocialInfo::goHome}, {this, [this] { returnTitle(); }},
-              {payment.get(), &PurchaseService::readBalanceAgain}, [this] { return hasHome(*this); }})),
+              {payment.get(), &PurchaseService::refreshBalance}, [this] { return hasHome(*this); }})),
       _ads(make<Ads>()),
       _sharing(make<Sharing>(Handler<const Alert&>{_screen.get(), &ScreenServices::alert}))
 {
@@ -78,14 +78,14 @@ SocialInfo::SocialInfo()
 SocialInfo::~SocialInfo() = default;
 
 void SocialInfo::amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
-    const Value& args, Handler<> onEnd, bool loading, bool once)
+    const Value& args, Handler<> onEnd, CallMode mode)
 {
-    _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), loading, once);
+    _gateway->send(std::move(onSuccess), std::move(onFault), command, args, std::move(onEnd), mode);
 }
 
-void SocialInfo::readInDoubt(const Handler<>& read)
+void SocialInfo::readInBackground(const Handler<>& read)
 {
-    _gateway->readInDoubt(read);
+    _gateway->readInBackground(read);
 }
 
 void SocialInfo::endSession()

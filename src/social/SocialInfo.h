@@ -9,6 +9,7 @@
 #include "base/Value.h"
 #include "config/Scene.h"
 #include "runtime/Clip.h"
+#include "social/CallMode.h"
 
 #include <optional>
 
@@ -74,8 +75,8 @@ public:
 
     // The server. See ServerGateway::send. A command of the user's session goes by call() and callLoading().
     void amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
-        const Value& args, Handler<> onEnd = {}, bool loading = false, bool once = false);
-    void readInDoubt(const Handler<>& read);
+        const Value& args, Handler<> onEnd = {}, CallMode mode = CallMode::Plain);
+    void readInBackground(const Handler<>& read);
     void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
 
     // Scenes. See SceneNavigator.
@@ -122,7 +123,7 @@ private:
     friend Ref<T> make(Args&&... args);
 
     const std::unique_ptr<const Crypt> _crypt;
-    const Ref<KeyValueStore> _notes; // held for DeviceNotes.h, also where they can't be stored
+    const Ref<KeyValueStore> _notes; // keeps the device's notes in memory where they can't be stored
     const Ref<ScreenServices> _screen;
     const Ref<SceneNavigator> _scenes;
     const Ref<ServerGateway> _gateway;

@@ -22,10 +22,10 @@ const QString change = "DOZID.writeSomething";
 
 // Writes down how a call ends.
 struct Caller : Object {
-    void call(const Value& args = Value::record(), const QString& name = command)
+    void call(const Value& args = Value::record(), const QString& name = command, CallMode mode = CallMode::Plain)
     {
         SocialInfo::instance().amfService({this, [this](const Value& reply) { ends.append(reply["content"].text()); }},
-            {this, [this] { ends.append("fault"); }}, name, args, {this, [this] { ends.append("end"); }});
+            {this, [this] { ends.append("fault"); }}, name, args, {this, [this] { ends.append("end"); }}, mode);
     }
 
     QStringList ends;
@@ -279,7 +279,7 @@ TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
     SocialInfo& info = SocialInfo::instance();
     info.seid = game.server.session();
     const Handler<> read(caller.get(), [&] { caller->call(); });
-    info.amfService({}, {}, change, {}, {caller.get(), [&] { info.readInDoubt(read); }}, true);
+    info.amfService({}, {}, change, {}, {caller.get(), [&] { info.readInBackground(read); }}, CallMode::Loading);
     game.line->fail(LocalServer::everyCommand, "lost");
     game.wait(1s);
     game.tap("AlertBox.button2");
@@ -301,7 +301,7 @@ TEST_F(GatewayTest, aChangeThatFailsTheSecondTimeLeadsHomeUnlessItsScreenHasAWay
         game.settle();
         game.line->fail(change, "lost");
         SocialInfo::instance().amfService(
-            {}, {}, change, {}, hasWayOn ? Handler<>(caller.get(), [] {}) : Handler<>(), true);
+            {}, {}, change, {}, hasWayOn ? Handler<>(caller.get(), [] {}) : Handler<>(), CallMode::Loading);
         game.wait(1s);
         game.line->recover();
         game.server.refuse(change, "すでに変更されています。");
@@ -311,13 +311,13 @@ TEST_F(GatewayTest, aChangeThatFailsTheSecondTimeLeadsHomeUnlessItsScreenHasAWay
     }
 }
 
-// As that of a purchase which is approved while the store sells the next one.
-TEST_F(GatewayTest, aReceiptLeavesTheIndicatorToWhoeverHasRaisedIt)
+// As for a purchase that is approved while the store sells the next one.
+TEST_F(GatewayTest, aCallWithoutAnIndicatorLeavesThatOfOthers)
 {
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     game.server.fault("DOZID.purchaseQN");
-    caller->call({}, "DOZID.purchaseQN");
+    caller->call({}, "DOZID.purchaseQN", CallMode::NoIndicator);
     game.wait(1s);
     EXPECT_THAT(caller->ends, ElementsAre("fault", "end"));
     EXPECT_TRUE(info.loadingFlag());

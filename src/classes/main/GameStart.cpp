@@ -1,5 +1,6 @@
 #include "classes/main/GameStart.h"
 
+#include "classes/common/practice/PracticeRefill.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -52,7 +53,7 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     _clock->setTime(reply["timestamp"].integer() * second);
     countAbsence();
     _warmUp = make<AvatarWarmUp>(this, reply["players"], Handler<>{this, &GameStart::onCompleteLoadAllAvatar});
-    info.payment->settleRefill({this, [=, this] { creditPurchases(reply["products"]); }});
+    settleRefill({this, [=, this] { creditPurchases(reply["products"]); }});
 }
 
 void GameStart::creditPurchases(const Value& products)

@@ -2,8 +2,8 @@
 
 #include "classes/common/rules/RulesPanel.h"
 #include "classes/main/Account.h"
-#include "config/SocialConfig.h"
 #include "qn/util/KeyValueStore.h"
+#include "social/DeviceNotes.h"
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -68,10 +68,9 @@ void TitleScreen::onTapDeleteCacheBtn()
 
 void TitleScreen::deleteCache()
 {
-    const QString notes = SocialConfig::instance().appName; // the device's: nobody else knows them
-    if (!KeyValueStore::anyStored(notes))
+    if (!KeyValueStore::anyStored(deviceNotesStore()))
         return tell("キャッシュが見つかりませんでした。");
-    const bool deleted = KeyValueStore::deleteAllBut(notes);
+    const bool deleted = KeyValueStore::deleteAllBut(deviceNotesStore());
     tell(deleted ? "キャッシュを削除しました。" : "キャッシュを削除できませんでした。");
 }
 

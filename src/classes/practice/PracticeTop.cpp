@@ -3,6 +3,7 @@
 #include "classes/common/host/TopUp.h"
 #include "classes/common/library/Amount.h"
 #include "classes/common/practice/PracticeKinds.h"
+#include "classes/common/practice/PracticeRefill.h"
 #include "classes/practice/sugoroku/PracticeResultScene.h"
 #include "classes/practice/sugoroku/PracticeSugoroku.h"
 #include "classes/practice/top/PracticeCardPlayerList.h"
@@ -182,23 +183,23 @@ void PracticeTop::onSuccessPayment(qint64 money)
 
 void PracticeTop::onTapPlusCountBtn()
 {
-    if (SocialInfo::instance().payment->refill() == PurchaseService::Refill::Paid)
+    if (isRefillPaid())
         ask("お支払い済みの回復が残っています。\n練習可能回数を10回に回復しますか？", {this, &PracticeTop::refill});
     else
-        ask("300QN$使用して、練習可能回数を10回に回復しますか？", {this, &PracticeTop::payRefill});
+        ask("300QN$使用して、練習可能回数を10回に回復しますか？", {this, &PracticeTop::buyRefill});
 }
 
-void PracticeTop::payRefill()
+void PracticeTop::buyRefill()
 {
     SocialInfo::instance().startLoading();
-    SocialInfo::instance().payment->payRefill(refillPrice, {this, &PracticeTop::onEndPayRefill});
+    payRefill(refillPrice, {this, &PracticeTop::onEndPayRefill});
 }
 
 void PracticeTop::onEndPayRefill()
 {
     SocialInfo& info = SocialInfo::instance();
     info.stopLoading();
-    if (info.payment->refill() == PurchaseService::Refill::Paid)
+    if (isRefillPaid())
         refill();
     else if (!info.screen().tells())
         tell("練習可能回数を回復できませんでした。");
@@ -209,6 +210,6 @@ void PracticeTop::refill()
     SocialInfo& info = SocialInfo::instance();
     info.stamina = fullPracticeCount;
     info.storePracticeCount();
-    info.payment->endRefill();
+    endRefill();
     tell("練習可能回数が10回に回復しました。");
 }

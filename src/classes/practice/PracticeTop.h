@@ -33,7 +33,7 @@ private:
     void onSuccessPayment(qint64 money);
 
     void onTapPlusCountBtn();
-    void payRefill();
+    void buyRefill();
     void onEndPayRefill();
     void refill();
 

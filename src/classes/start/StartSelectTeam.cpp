@@ -30,7 +30,7 @@ void StartSelectTeam::init(Setup setup)
 void StartSelectTeam::read()
 {
     SocialInfo::instance().amfService({this, &StartSelectTeam::onSuccessRead}, {}, "DOZID.readEntryTeam",
-        Value::record(), {this, &StartSelectTeam::offerRetry}, true);
+        Value::record(), {this, &StartSelectTeam::offerRetry}, CallMode::Loading);
 }
 
 void StartSelectTeam::onSuccessRead(const Value& teams)

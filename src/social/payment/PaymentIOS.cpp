@@ -48,7 +48,7 @@ void PaymentIOS::onOutcome(
 void PaymentIOS::onApproved()
 {
     if (!SocialInfo::instance().seid.isEmpty())
-        getPendingTransaction({.onFault = {this, &PaymentIOS::readBalanceAgain}});
+        getPendingTransaction({.onFault = {this, &PaymentIOS::refreshBalance}});
 }
 
 void PaymentIOS::getPendingTransaction(const Crediting& crediting)

@@ -10,12 +10,6 @@ namespace {
 constexpr Seconds pauseBeforeRetry = 2s;
 const QString lastBuyer = "buyer";
 
-// The balance before it, or true when it is known to be paid.
-QString refillNote()
-{
-    return "refill" + accountMark();
-}
-
 PurchaseService::Balance balanceIn(const Value& reply)
 {
     const Value& money = reply["money"];
@@ -51,7 +45,8 @@ void PurchaseService::sendReceipt(Crediting crediting)
     Value args = crediting.open.front().proof;
     args.set("session_id", info.seid);
     info.amfService({this, [=, this](const Value& reply) { onSuccessSendReceipt(crediting, reply); }},
-        {this, [this] { _wasFault = true; }}, _command, args, {this, [=, this] { onEndSendReceipt(crediting); }});
+        {this, [this] { _wasFault = true; }}, _command, args, {this, [=, this] { onEndSendReceipt(crediting); }},
+        CallMode::NoIndicator);
 }
 
 void PurchaseService::onSuccessSendReceipt(Crediting crediting, const Value& reply)
@@ -95,61 +90,15 @@ void PurchaseService::readBalance(const Handler<Balance>& onEnd)
 {
     const auto onRead = [=, this](const Value& reply) {
         const Balance money = balanceIn(reply["player"]);
-        if (money) {
-            settleRefillBy(*money);
+        if (money)
             onBalance(*money);
-        }
         onEnd(money);
     };
     call("readGoodsQNList", {}, {this, onRead}, {this, [=] { onEnd({}); }});
 }
 
-void PurchaseService::readBalanceAgain()
+void PurchaseService::refreshBalance()
 {
-    if (onBalance || refill() == Refill::InDoubt)
+    if (onBalance)
         readBalance({});
-}
-
-PurchaseService::Refill PurchaseService::refill() const
-{
-    const Value note = deviceNote(refillNote());
-    return note.isNumeric() ? Refill::InDoubt : note.truth() ? Refill::Paid : Refill::None;
-}
-
-// The balance is read just before: what a screen shows may be old.
-void PurchaseService::payRefill(qint64 price, Handler<> onEnd)
-{
-    const auto onPaid = [=, this](qint64 left) {
-        setDeviceNote(refillNote(), true);
-        onBalance(left);
-        onEnd();
-    };
-    const auto pay = [=, this](Balance money) {
-        if (!money || refill() == Refill::Paid)
-            return onEnd();
-        setDeviceNote(refillNote(), *money);
-        callOnce("writePay", {{"money", price}}, {this, [=] { onPaid(*money - price); }},
-            {this, [=, this] { settleRefill(onEnd); }});
-    };
-    readBalance({this, pay});
-}
-
-void PurchaseService::settleRefill(Handler<> onEnd)
-{
-    if (refill() == Refill::InDoubt)
-        readBalance({this, [=] { onEnd(); }});
-    else
-        onEnd();
-}
-
-// Whatever else has changed the balance meanwhile, a refill too many is better than one that was paid and never came.
-void PurchaseService::settleRefillBy(qint64 balance)
-{
-    if (refill() == Refill::InDoubt)
-        setDeviceNote(refillNote(), balance == deviceNote(refillNote()).integer() ? Value() : Value(true));
-}
-
-void PurchaseService::endRefill()
-{
-    setDeviceNote(refillNote(), {});
 }

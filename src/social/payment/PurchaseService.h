@@ -35,20 +35,12 @@ public:
         const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
         = 0;
 
-    // Left here by the screen that shows the balance: takes it when it may have changed behind the screen's back. A
-    // purchase may be approved later, and a call that has failed, or was sent again, may have cost something all the
-    // same.
+    // Set by the screen that shows the balance. It gets the balance whenever that may have changed without the screen
+    // knowing: a purchase may be approved later, and a call that has failed or was resent may have cost money.
     Handler<qint64> onBalance;
-    void readBalanceAgain(); // for that screen
+    void refreshBalance(); // for that screen
 
-    // The refill of the practice count. The server takes the money for it, and the count is the device's: so it is
-    // noted there, from before the payment until the user has it. Where no answer has come, the balance tells whether
-    // it was paid.
-    enum class Refill { None, InDoubt, Paid };
-    Refill refill() const;
-    void payRefill(qint64 price, Handler<> onEnd); // unless one is paid already
-    void settleRefill(Handler<> onEnd);            // reads the balance if one is in doubt
-    void endRefill();                              // the user has it
+    void readBalance(const Handler<Balance>& onEnd); // from the server, also for `onBalance`
 
 protected:
     struct OpenPurchase {
@@ -80,8 +72,6 @@ private:
     void onEndSendReceipt(const Crediting& crediting);
     void sendNextReceipt(Crediting crediting);
     void conclude(const Crediting& crediting);
-    void readBalance(const Handler<Balance>& onEnd);
-    void settleRefillBy(qint64 balance);
 
     const char* const _command;
     const int _attempts;

@@ -88,7 +88,7 @@ void CityInherit::onTapRegistBtn()
     if (!check(code, id, "引継ぎIDを入力してください。"))
         return;
     info.amfService({this, [=, this] { onSuccessRegist(id, code); }}, {}, "DOZID.writeMakeInheritance",
-        {{"uid", info.uid}, {"code", code}, {"id", id}}, {this, [] {}}, true);
+        {{"uid", info.uid}, {"code", code}, {"id", id}}, {this, [] {}}, CallMode::Loading);
 }
 
 void CityInherit::onSuccessRegist(const QString& id, const QString& code)
@@ -105,7 +105,7 @@ void CityInherit::onTapExecuteBtn()
     if (!check(code, id, "引継ぎたいIDを入力してください。"))
         return;
     info.amfService({this, [=, this](const Value& reply) { onSuccessInherit(reply["uid"].text(), id, code); }}, {},
-        "DOZID.readGetInheritance", {{"code", code}, {"id", id}}, {}, true);
+        "DOZID.readGetInheritance", {{"code", code}, {"id", id}}, {}, CallMode::Loading);
 }
 
 void CityInherit::onSuccessInherit(const QString& uid, const QString& id, const QString& code)

@@ -23,7 +23,7 @@ void SelectAvatar::init(NewPlayer& player, Setup setup)
 void SelectAvatar::read()
 {
     SocialInfo::instance().amfService({this, &SelectAvatar::onSuccessRead}, {}, "DOZID.readEntryFashion",
-        Value::record(), {this, &SelectAvatar::onFaultRead}, true);
+        Value::record(), {this, &SelectAvatar::onFaultRead}, CallMode::Loading);
 }
 
 void SelectAvatar::onSuccessRead(const Value& reply)

@@ -24,7 +24,7 @@ void SearchTeam::enterDisplay()
 void SearchTeam::search()
 {
     SocialInfo::instance().amfService({this, &SearchTeam::onSuccessReadSearchTeam}, {}, "DOZID.readTeamSearch",
-        {{"word", _nameTxt->text()}}, {}, true);
+        {{"word", _nameTxt->text()}}, {}, CallMode::Loading);
 }
 
 void SearchTeam::onSuccessReadSearchTeam(const Value& teams)

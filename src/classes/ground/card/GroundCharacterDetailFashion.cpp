@@ -120,5 +120,5 @@ void GroundCharacterDetailFashion::onCompleteDelete()
 void GroundCharacterDetailFashion::onFailDelete()
 {
     _question.close();
-    SocialInfo::instance().readInDoubt({this, &GroundCharacterDetailFashion::readItems});
+    SocialInfo::instance().readInBackground({this, &GroundCharacterDetailFashion::readItems});
 }

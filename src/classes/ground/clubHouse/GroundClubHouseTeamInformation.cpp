@@ -104,8 +104,8 @@ void GroundClubHouseTeamInformation::takePattern(const BattlePatterns& saved)
 {
     _patterns = saved;
     SocialInfo& info = SocialInfo::instance();
-    info.readInDoubt(GroundInformation::instance().changeMembers);
-    info.readInDoubt({this, &GroundClubHouseTeamInformation::readAgain});
+    info.readInBackground(GroundInformation::instance().changeMembers);
+    info.readInBackground({this, &GroundClubHouseTeamInformation::readAgain});
 }
 
 void GroundClubHouseTeamInformation::readAgain()

@@ -1,0 +1,13 @@
+// The refill of the practice count that the user pays for. The server takes the money, but the count is the device's.
+// So the device notes a refill from before the payment until the user has it. If the payment gets no answer, the
+// balance shows whether the server has charged for it.
+//
+//     payRefill(300, {this, &PracticeTop::onEndPayRefill});
+#pragma once
+
+#include "base/Handler.h"
+
+bool isRefillPaid();                                  // and the user doesn't have it yet
+void payRefill(qint64 price, const Handler<>& onEnd); // unless one is paid already
+void settleRefill(const Handler<>& onEnd);            // finds out whether a payment without an answer was made
+void endRefill();                                     // the user has it
