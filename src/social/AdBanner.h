@@ -2,9 +2,8 @@
 //
 //     <g game:class="AdBanner" transform="translate(298 515)"/>
 //
-// The banner stands there for as long as the place is seen. Another screen that lies over it, on the stage or in the
-// same screen, takes the banner away, or to a place of its own; so no screen has to think of it. What is drawn in the
-// element is for devices without ads.
+// The banner is shown there while the place is visible. It disappears when another screen covers the place, or moves to
+// that screen's own place. So no screen needs code for it. Devices without ads show what is drawn in the element.
 #pragma once
 
 #include "runtime/Clip.h"
@@ -15,14 +14,14 @@ class AdBanner : public Clip {
 public:
     static constexpr QSizeF size{640, 100};
 
-    static void follow(Ads& ads); // in every frame: puts the banner into the place that is seen now
+    static void follow(Ads& ads); // in every frame: moves the banner to the place that is visible now
 
 private:
     void enterDisplay() override;
     void leaveDisplay() override;
     static const AdBanner* seen();
 
-    static inline std::vector<const AdBanner*> _onDisplay; // the one that came last at the end
+    static inline std::vector<const AdBanner*> _onDisplay; // in the order in which they were shown
 };
 
-bool isSeen(const DisplayObject& object); // neither it nor a parent is hidden, or lies under another screen
+bool isSeen(const DisplayObject& object); // false if the object or a parent is hidden or covered by another screen

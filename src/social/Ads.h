@@ -1,5 +1,5 @@
-// Advertising: a banner at a place that the screen names, and interstitials between two screens. Each device shows what
-// it can: an iPhone has the networks' extensions, an Android device a banner page, a desktop nothing.
+// Advertising: a banner at a position that the screen chooses, and interstitials between two screens. An iPhone shows
+// them through the ad networks' extensions, an Android device as a web page; a computer shows none.
 #pragma once
 
 #include "platform/WebView.h"
@@ -10,7 +10,7 @@ class Ads : public Object {
 public:
     Ads();
 
-    // Which of the two interstitials comes next.
+    // Choose which of the two interstitials is shown next.
     void setKeyAdHigh();
     void setKeyAdLow();
     void addAdInterstitial();
@@ -19,12 +19,12 @@ public:
     void addAdBanner(double x, double y);
     void removeAdBanner();
 
-    // Whether a banner is asked for, and where.
+    // Whether a banner is requested, and where.
     bool banner() const { return _bx.has_value(); }
     std::optional<double> bx() const { return _bx; }
     std::optional<double> by() const { return _by; }
 
-    double per = 1; // the share of an Android screen that the stage covers; the banner page wants to know
+    double per = 1; // the share of an Android screen that the stage covers; passed to the banner page
 
 private:
     std::optional<double> _bx;

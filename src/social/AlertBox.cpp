@@ -25,14 +25,14 @@ constexpr double buttonRise = 66; // above the lower edge
 constexpr double titleBarHeight = 70;
 constexpr double titleBarRise = 34; // above the upper edge
 
-// In steps, because a picture is kept of every size.
+// The width grows in steps, because the panel is cached as one picture per size.
 double widthAround(double content)
 {
     constexpr double step = 20;
     return std::ceil((content + 2 * sideRoom) / step) * step;
 }
 
-// Upwards, for buttons at this height: below them lies an ad's place.
+// How far to move the dialog up or down, so that its buttons are not under the finger. Below them may be an ad.
 double wayFromFinger(double buttons)
 {
     constexpr double reach = 50;
@@ -47,7 +47,7 @@ void stretch(Clip& part, double top, QSizeF size)
     part.setPosition((stageWidth - size.width()) / 2, top);
 }
 
-// Many lines are read like a letter, from their left edge.
+// A short message is centred, a long one aligned left.
 void alignLines(TextField& message)
 {
     constexpr double highestHeadline = 170;
@@ -75,7 +75,7 @@ void AlertBox::show(const Alert& alert, const Handler<int>& onAnswer)
     _badge->gotoAndStop(std::min(frame, askingFrame));
     _button1->gotoAndStop(frame);
 
-    // A title that stands alone is the message.
+    // Without a message, the title is shown as the message.
     const bool isTitleAlone = alert.message.isEmpty();
     _titleTxt->setText(isTitleAlone ? QString() : alert.title);
     _messageTxt->setGrowing(true, _messageBox->window().height());

@@ -1,4 +1,4 @@
-// The dialog in which the game tells or asks something: a title, a message, one or two buttons.
+// The dialog for messages and questions: a title, a text, one or two buttons.
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -16,26 +16,26 @@ struct Alert {
     QString message;
     AlertButton button1;
     AlertButton button2;
-    bool forGood = false;   // what it asks about can't be undone
-    bool byThought = false; // whoever taps on and on must not agree by that: it comes up beside his finger
+    bool forGood = false;   // the change can't be undone: はい is red
+    bool byThought = false; // opens beside the user's finger, so that tapping on does not agree by accident
 
     friend bool operator==(const Alert&, const Alert&) = default;
 };
 
-// As ask(), where the answer can't be taken back: はい is red.
+// Like ask(), for a change that can't be undone: はい is red.
 void askForGood(const QString& question, Handler<> onYes);
 
 class AlertBox : public Clip {
 public:
     void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
 
-    // As a tap on the gold button does, or on the other, where there is one. Only a tap agrees to what is for good, or
-    // wants thought.
+    // Presses a button from the keyboard: the gold one if `agrees`, else the other. A dialog with `forGood` or
+    // `byThought` can only be agreed to by a tap.
     void answer(bool agrees);
 
 private:
-    void layOut(bool besideFinger); // around the texts
-    void grow();                    // to its size, while it can be answered already
+    void layOut(bool besideFinger); // fits the panel to the texts
+    void grow();                    // animates the opening; the buttons work meanwhile
 
     bool _wantsTap = false;
 

@@ -1,4 +1,4 @@
-// What follows from the phase of a scheduled match, wherever one is shown.
+// The phase of a scheduled match, and the times that a page shows in it.
 //
 //     showTimeSigns(*this, progressOf(match), match);
 #pragma once
@@ -7,9 +7,9 @@
 
 class Clip;
 
-// By the text that the server sends as `state`. NoMatch for any other.
+// The phase for the server's text `state`; NoMatch for an unknown text.
 MatchProgress progressOfText(const QString& state);
 
-// Shows the times of the match day that are worth a sign, on the page's `stamemFix`, `firstStart` and `secondStart`. A
-// phase that has no name leaves the signs that are there.
+// Shows the times that matter in this phase, on the page's parts `stamemFix`, `firstStart` and `secondStart`. In an
+// unknown phase it only updates the texts.
 void showTimeSigns(const Clip& page, MatchProgress progress, const Value& match);

@@ -1,4 +1,4 @@
-// The way out of the game for what the user has tapped. If nothing on the device takes the address, he is told.
+// Opens an address outside the game, such as a web page. If nothing on the device opens it, a dialog says so.
 //
 //     if (openOrTell(QUrl(Settings::instance().androidStorePage)))
 #pragma once

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Where the grades of a tier begin, from G to X. The name's first character stands for it in short.
+// A tier's name, and the lowest value of each of its grades, from G to X. The first character is the short name.
 struct Tier {
     QStringView name;
     std::array<int, 9> grades;
@@ -22,7 +22,7 @@ constexpr std::array<Tier, 5> tiers{{
 constexpr QStringView letters = u"GFEDCBASX";
 
 constexpr int firstNamed = tiers[1].grades[0];
-constexpr int highest = 999999; // from here on everything is one
+constexpr int highest = 999999; // all higher values have the same name
 constexpr QStringView highestName = u"空";
 
 const Tier& tierOf(int status)
@@ -36,13 +36,13 @@ QChar letterOf(int status)
     return letters[std::upper_bound(grades.begin(), grades.end(), status) - grades.begin() - 1];
 }
 
-// Statuses have 32 bits, so that a sum of several always fits.
+// Cuts a status to 32 bits, so that a sum of several always fits into 64.
 qint64 numberOf(const Value& status)
 {
     return int(status.integer());
 }
 
-// A status that is missing or 0 is none that the player has. The text "0" is one.
+// False if the status is missing or 0. The text "0" counts as a status.
 bool hasStatus(const Value& status)
 {
     return status.type() == Value::Type::Text ? !status.text().isEmpty() : status.truth();
@@ -54,7 +54,7 @@ void addBonus(Value& status, const QString& key, const Value& bonus)
         status.set(key, numberOf(before) + numberOf(bonus));
 }
 
-// Lists may come as records.
+// The server may send a list as a record.
 template <class Action>
 void forEach(const Value& list, Action action)
 {
@@ -113,7 +113,7 @@ Value addItemStatus(const Value& player, int position)
             addBonus(status, key, bonus);
     };
     forEach(player["skills"], [&](const Value& card) {
-        if (suits(position, card["is_gk"].integer())) // a card that does not say is for field players
+        if (suits(position, card["is_gk"].integer())) // without `is_gk` a card is for field players
             addBonuses(card);
     });
     forEach(player["drinks"], [&](const Value& drink) {

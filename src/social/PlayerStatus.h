@@ -1,9 +1,9 @@
-// The fifteen statuses of a player: raised by its equipment, summed up in four indices, and as they are shown.
+// The fifteen statuses of a player: with the bonuses of the equipment, as four indices, and as text.
 //
 //     statusMc->show(getPlayerStatus(reply["player"]));
 //     ofTxt->setText(convertStatusRank(summary.of));
 //
-// A status record maps keys such as "speed" to values. No record that is handed in is changed.
+// A status record maps keys such as "speed" to values. The functions do not change the records that they are given.
 #pragma once
 
 #include "base/Position.h"
@@ -20,20 +20,20 @@ struct StatusSummary {
     friend bool operator==(const StatusSummary&, const StatusSummary&) = default;
 };
 
-constexpr int ownPosition = -1; // the one that the player record names
+constexpr int ownPosition = -1; // the position in the player record
 
-// The indices of a player with all that it has equipped.
+// The indices of a player, with all equipment.
 StatusSummary getPlayerStatus(const Value& player, int position = ownPosition);
 
-// The indices of a status record as it stands.
+// The indices of a status record, without equipment.
 StatusSummary onConvertStatus(int position, const Value& status);
 
 // The status record of a player with the bonuses of its skills, drinks and abilities.
 Value addItemStatus(const Value& player, int position = ownPosition);
-// The same under a head coach, who changes nothing here: a coach acts on whole teams only.
+// The same with a head coach, who changes nothing here: a coach only affects whole teams.
 Value addHeadStatus(const Value& status, const Value& head, int position = ownPosition);
 
-// Below 10000 a value is shown as a number, from there on as the name of its tier with a letter beside it.
+// A value below 10000 is shown as a number, a higher one as the name of its tier with a letter beside it.
 QString convertStatusValue(int status); // "9999", "銀河"
 QString convertStatusGinga(int status); // the letter: "", "G"
 QString convertStatusRank(int status);  // both in short, for lists: "X", "銀G"

@@ -1,4 +1,4 @@
-// What counts are worth.
+// Bonus points for the numbers of friends, favourites, practices and supporters.
 #pragma once
 
 int convertFriendPoint(int friendCount); // percent that a friend adds to a practice

@@ -1,10 +1,10 @@
-// The top object of a scene module. One serves every entry into its scene for the whole run.
+// The top object of a scene module. The same object is used each time the scene is entered.
 #pragma once
 
 #include "social/Screen.h"
 
 class SceneModule : public Screen {
 public:
-    // Builds the scene anew. The scene is on the display already.
+    // Builds the scene anew. It is on the display already.
     virtual void init() = 0;
 };

@@ -4,7 +4,7 @@
 #include "runtime/FreshImage.h"
 #include "runtime/Runtime.h"
 
-// The display holds what it has shown, and the next scene draws its own in the same place first.
+// The display keeps the pictures of the old scene until the next one has been drawn.
 static constexpr Seconds untilPicturesAreGone = 0.5s;
 
 void SceneNavigator::setCtid(qint64 club)
@@ -23,14 +23,14 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     }
     const Ref<Object> alive(this);
     const bool back = returnFlag == Return && _parked && _parked == sceneAry[scene];
-    const bool park = returnFlag == Park && scene != _currentScene;       // no scene can wait for itself
-    const bool onward = _parked && _clubChosen && scene == _currentScene; // a visit goes on to the next club
+    const bool park = returnFlag == Park && scene != _currentScene;       // else it would be parked and shown at once
+    const bool onward = _parked && _clubChosen && scene == _currentScene; // from one visited club to the next
     const qint64 club = _clubChosen ? _ctid : 0;
     const Ref<Picture> still = _screen->still();
     leaveScenes(park, back || onward);
     _ctid = club;
     _clubChosen = false;
-    _screen->stopLoading(); // nobody is left who would do it
+    _screen->stopLoading(); // the screen that has shown it is gone
 
     _entering = true;
     addScene(scene, back);
@@ -97,13 +97,13 @@ void SceneNavigator::addScene(const QString& scene, bool back)
     returnSceneInit = {};
 }
 
-// The visit has ended another way than back to the parked scene: that one is left now.
+// Removes the parked scene: the visit has ended without returning to it.
 void SceneNavigator::dropParked()
 {
     const Ref<SceneModule> scene = std::exchange(_parked, nullptr);
     if (!scene)
         return;
-    sceneBox->addChild(scene); // every scene is on the display when it is removed
+    sceneBox->addChild(scene); // remove() expects its scene on the display
     scene->remove();
     scene->removeFromParent();
     Runtime::instance().stage->bringBack();
@@ -127,8 +127,8 @@ void SceneNavigator::removeSceneOnStage(const QString& scene)
         return;
     const Ref<SceneModule> overlay = sceneAry[scene];
     _currentStageScene.clear();
-    _screen->stopLoading(); // before its opener hears of it, who may want the indicator
+    _screen->stopLoading(); // before remove(): the callback there may show the indicator again
     overlay->remove();
-    if (sceneAry.value(_currentStageScene) != overlay) // else its opener has shown it again
+    if (sceneAry.value(_currentStageScene) != overlay) // else the callback has shown it again
         overlay->removeFromParent();
 }

@@ -1,5 +1,5 @@
-// Which scene is on show. Leads from one to the next, to another club's ground and back, and lays the two overlay
-// scenes over everything.
+// Switches between the scenes, visits another club's ground and returns, and shows the two overlay scenes above
+// everything.
 #pragma once
 
 #include "runtime/Library.h"
@@ -9,36 +9,38 @@
 class SceneNavigator : public Object {
 public:
     enum ReturnFlag {
-        Plain = 0,  // the scene on show is removed
-        Park = 1,   // it is kept as it is, out of sight
-        Return = 2, // back to the one that was parked
+        Plain = 0,  // removes the current scene
+        Park = 1,   // hides it and keeps it as it is
+        Return = 2, // shows the parked scene again
     };
 
     explicit SceneNavigator(const Ref<ScreenServices>& screen) : _screen(screen) {}
 
-    // Every loaded scene by its key. Filled by the shell.
+    // Every loaded scene by its key. SceneLoading fills it.
     QHash<QString, Ref<SceneModule>> sceneAry;
-    Ref<Container> sceneBox; // holds the scene on show
+    Ref<Container> sceneBox; // holds the current scene
     Ref<Container> root;     // stays visible while a scene is parked
 
-    QString preScene;          // the parked scene, as the screen that parks it names it
-    Handler<> returnSceneInit; // puts its screen back in order on return; runs once
+    QString preScene;          // the key of the parked scene, set by the screen that parks it
+    Handler<> returnSceneInit; // restores the parked screen on return; runs once
 
     const QString& currentScene() const { return _currentScene; }
     const QString& currentStageScene() const { return _currentStageScene; }
 
-    // The club whose ground the scene "ground" shows; 0: the user's own. Set it right before a move to another's: a
-    // move that does not say otherwise leads home. From one visited club to the next, the parked scene waits on.
+    // The club whose ground the scene "ground" shows; 0 for the user's own. It holds for the next move only: set it
+    // right before moveScene, which else leads to the user's own ground. The parked scene stays parked when the user
+    // goes on from one visited club to the next.
     qint64 ctid() const { return _ctid; }
     void setCtid(qint64 club);
 
-    // To an unknown scene: nothing happens. A scene that moves on from its own init is entered to the end first; one
-    // that is being left has no say any more.
+    // Ignores an unknown scene. A move requested during `init` waits until the scene has been entered. Moves requested
+    // by a scene that is being left are ignored.
     void moveScene(QString scene, int returnFlag = Plain);
-    void endVisit(); // back to the parked scene; without one, home
-    void leave();    // the scene on show, the parked one and an overlay, for good
+    void endVisit(); // returns to the parked scene, or home if there is none
+    void leave();    // removes the current scene, the parked one and an overlay
 
-    // One overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent: the opener may show it again at once.
+    // There is one overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent, in which the caller may show
+    // it again at once.
     void addSceneOnStage(const QString& scene);
     void removeSceneOnStage(const QString& scene);
 
@@ -56,5 +58,5 @@ private:
     bool _clubChosen = false;
     bool _leaving = false;
     bool _entering = false;
-    Handler<> _nextMove; // asked for by the scene that is being entered
+    Handler<> _nextMove; // requested by the scene that is being entered
 };

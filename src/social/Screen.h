@@ -1,5 +1,5 @@
-// What is opened with an `init` of its own and ended with `remove`: a scene, a page, a dialog. This header brings all
-// that a screen usually needs: texts and buttons of its drawing, the server, and dialogs.
+// A scene, page or dialog: it is opened with an `init` of its own and closed with `remove`. This header includes what a
+// screen usually needs: text fields and buttons, server calls, and dialogs.
 //
 //     void EmblemPage::init(Handler<> onReady, Handler<> onReturn)
 //     {
@@ -16,7 +16,7 @@
 
 class Screen : public Clip {
 public:
-    // A member that puts something outside its screen, and takes it back when the screen is removed.
+    // Base of a member that shows something outside its screen, and takes it back when the screen is removed.
     class Outpost {
     public:
         virtual void close() = 0;
@@ -27,34 +27,35 @@ public:
         ~Outpost() = default;
     };
 
-    // Silences the screen's handlers and takes down all that it and the screens in its drawing have put up, wherever
-    // that lies. Safe in every state, and twice. Whoever has shown the screen takes it off the display. A class has a
-    // remove of its own only where something else would outlive it: a tune, a setting of the session.
+    // Cancels the screen's handlers, and closes all that it and the screens in its drawing have opened, wherever that
+    // is shown. Idempotent, and safe in every state. The caller takes the screen off the display. A class overrides
+    // remove only if something else would outlive it: a tune, a setting of the session.
     virtual void remove();
 
 private:
     std::vector<Outpost*> _outposts;
 };
 
-// Sends a command of the user's session to the server; "DOZID." and the session go without saying. `onSuccess` gets the
-// payload. `onEnd` runs when the call has ended in any other way, and the user has been told.
+// Sends a command to the server. "DOZID." and the session's id are added here. `onSuccess` gets the payload. `onEnd`
+// runs if the call ends in any other way, after the user has been told.
 void call(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
 
-// The same under the loading indicator, which is down again when `onSuccess` runs.
+// The same, and shows the loading indicator until the answer arrives. It is hidden when `onSuccess` runs.
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
 
-// The same for what the user has typed or made: however it ends, he keeps his screen. Without a success the change may
-// have been made all the same: `readAgain` asks for what shows of it, behind his back.
+// The same for what the user has typed or made: even if the call fails, the user stays on the screen. The server may
+// have made the change all the same, so `readAgain` then reads the affected data again, in the background.
 void callKeeping(const QString& command, Value args, Handler<const Value&> onSuccess, const Handler<>& readAgain = {});
 
-// The same for a change of which `onEnd` finds out what has become of it. Without an answer the user is not asked then
-// whether to send it again.
+// The same for a change that must not be resent: without an answer, the user is not asked, and `onEnd` finds out
+// whether the server has made the change.
 void callOnce(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd);
 
-// Dialogs of one sentence: with OK; with はい and いいえ. Others: SocialInfo::alert.
+// Dialogs of one sentence, with OK or with はい and いいえ. For others see SocialInfo::alert.
 void tell(const QString& text, Handler<> onOk = {});
 void ask(const QString& question, Handler<> onYes, Handler<> onNo = {});
 
-// The way out of a scene, also of one whose first read has failed: callLoading("readCupInfo", {}, …, {this,
-// returnToGround});
+// Leaves a scene, also when its first read has failed:
+//
+//     callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
 void returnToGround();

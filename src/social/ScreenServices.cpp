@@ -10,9 +10,9 @@
 namespace {
 
 constexpr Seconds fadeTime = 0.2s;
-constexpr Seconds patience = 0.5s;      // before the user sees that the game is loading
-constexpr Seconds appearance = 0.1s;    // and going: one dimming gives way to another
-constexpr Seconds breath = 0.1s;        // between two loads that are one to the user
+constexpr Seconds patience = 0.5s;      // before the loading indicator becomes visible
+constexpr Seconds appearance = 0.1s;    // fade of the dimming and the indicator
+constexpr Seconds breath = 0.1s;        // two loads with a shorter pause count as one
 constexpr Seconds dissolveTime = 0.12s; // from one scene to the next
 
 template <class Treat>
@@ -57,7 +57,7 @@ int ScreenServices::startLoading()
     return _lastAsker;
 }
 
-// When the waiting gets long. Under a dialog it would look out.
+// Makes the indicator visible after a while. Below a dialog it stays invisible, as it would show around the edges.
 void ScreenServices::showLoading()
 {
     stopTweens(_loading);
@@ -84,8 +84,7 @@ void ScreenServices::stopLoading()
     stopAll(_loading);
     if (_loading->opacity() == 0)
         return _loading->removeFromParent();
-    // It goes softly, over what has come, or whoever has waited a little longer than the patience would see the screen
-    // go dark and bright again at once.
+    // It fades out above the new content. Otherwise the screen would flicker after a wait just longer than `patience`.
     runtime.overlay->addChildAt(_loading, 0);
     vanish(_loading);
 }
@@ -105,12 +104,12 @@ Ref<Picture> ScreenServices::still() const
     const Runtime& runtime = Runtime::instance();
     const QSize pixels = (QSizeF(stageWidth, stageHeight) * runtime.displayScale).toSize();
     if (_loading)
-        _loading->setVisible(false); // it lies over the still
+        _loading->setVisible(false); // it is shown above the picture anyway
     Strokes strokes;
     runtime.stage->draw(Canvas(strokes, pixels, QTransform::fromScale(runtime.displayScale, runtime.displayScale)));
     if (_loading)
         _loading->setVisible(true);
-    QImage image = freshImage(pixels, QImage::Format_RGB32); // nothing shines through the stage
+    QImage image = freshImage(pixels, QImage::Format_RGB32); // the stage is opaque
     paintStrokesAnew(image, strokes, {image.rect()});
     return make<Picture>(image, runtime.displayScale);
 }
@@ -136,7 +135,7 @@ void ScreenServices::dissolve()
 
 void ScreenServices::appear(DisplayObject* object)
 {
-    object->setOpacity(0.3); // something is seen in the first frame
+    object->setOpacity(0.3); // so that the first frame shows something
     tween(object, appearance, {.opacity = 1, .ease = Ease::Linear});
 }
 
@@ -207,12 +206,12 @@ void ScreenServices::dropQuestions()
 void ScreenServices::showNextAlert()
 {
     if (_loadingFlag) {
-        _waitingSince = Runtime::instance().clock.now(); // whoever has read a dialog waits anew
+        _waitingSince = Runtime::instance().clock.now(); // the wait starts over after a dialog
         showLoading();
     }
     if (_alerts.empty())
         return;
-    Runtime::instance().closeKeyboard(nullptr); // it would lie over the dialog
+    Runtime::instance().closeKeyboard(nullptr); // it would cover the dialog
     Container* const overlay = Runtime::instance().overlay;
     if (!_dimming) {
         _dimming = create("Dimming");
@@ -224,12 +223,12 @@ void ScreenServices::showNextAlert()
     _alertBox->show(_alerts.front(), {this, &ScreenServices::onAnswer});
     overlay->addChild(_alertBox);
     if (_lastBox && _lastBox->onDisplay())
-        overlay->addChild(_lastBox); // the panel stays, only what it says changes
+        overlay->addChild(_lastBox); // the panel seems to stay, and only its text changes
     else
         appear(_alertBox);
 }
 
-// What goes on fading is only its picture.
+// Only a picture of the dialog fades out: the dialog itself is gone at once.
 void ScreenServices::closeAlert()
 {
     const Ref<Picture> last = Picture::of(*_alertBox);
@@ -239,8 +238,8 @@ void ScreenServices::closeAlert()
     _lastBox = last;
 }
 
-// What is answered often sends a call, and the next dialog tells what has come of it. Unless the user sees that he
-// waits, it stays dark between the two.
+// Removes the dimming after the last dialog. An answer often sends a call whose result is the next dialog, so the
+// dimming stays during the call, until the loading indicator becomes visible.
 void ScreenServices::brighten()
 {
     if (!_dimming)

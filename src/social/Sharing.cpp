@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr qint64 leastTimeAway = 4000; // ms; who comes back sooner has posted nothing
+constexpr qint64 leastTimeAway = 4000; // ms; after a shorter absence the user has posted nothing
 
-// Everything but letters, digits and "-._~" is escaped: receivers read a plain "+" as a blank.
+// Escapes everything but letters, digits and "-._~": receivers read a plain "+" as a blank.
 QUrl addressWith(const QString& start, const QString& text)
 {
     return QUrl::fromEncoded(start.toUtf8() + QUrl::toPercentEncoding(text));
@@ -62,14 +62,14 @@ void Sharing::completePendingShare()
         onComplete();
 }
 
-// False where the device has no such sheet.
+// Returns false if the device has no share sheet.
 bool Sharing::openSheet(ShareSheet::Service service, const QString& msg, const QString& url, const QImage& img,
     const Handler<>& onComplete, const Handler<>& onCancelld)
 {
     const Ref<ShareSheet> sheet = Platform::instance().shareSheet;
     if (!sheet)
         return false;
-    // The sheet stands alone. The stage is hidden as a whole, so that what comes and goes meanwhile keeps its place.
+    // The sheet is shown alone. The stage is hidden as a whole, so that screens may change below it meanwhile.
     Runtime::instance().stage->setVisible(false);
     sheet->open(service, msg, url, img, {this, [=](bool sent) { onCloseSheet(sent ? onComplete : onCancelld); }});
     return true;

@@ -1,8 +1,8 @@
-// Shares a text with the user's friends. Where the device has a share sheet, Twitter and Facebook go through it;
-// otherwise, and for LINE always, an outside app or page opens.
+// Shares a text with the user's friends. Twitter and Facebook use the device's share sheet if it has one. Otherwise,
+// and always for LINE, an outside app or page opens.
 //
-// Nobody tells what the user does out there, so such a share stays pending until the game is active again, and counts
-// as made when the user was away long enough.
+// The game can't know what the user does outside. So such a share is pending until the game is active again, and counts
+// as made if the user was away long enough.
 #pragma once
 
 #include "platform/ShareSheet.h"
@@ -27,7 +27,7 @@ public:
     // Whether a share is pending.
     bool shareLineFlag() const { return bool(_onCompleteShare); }
 
-    // To be called whenever the game is active again.
+    // Call this whenever the game becomes active again.
     void completePendingShare();
 
 private:

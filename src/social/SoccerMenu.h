@@ -1,4 +1,4 @@
-// The menu bar under every scene: the ways to the main scenes, back, and home. Each scene lays it out on entry.
+// The menu bar of every scene: buttons to the main scenes, back and home. Each scene lays it out when it is entered.
 //
 //     info.menu->layOut({.groundX = 260});
 #pragma once
@@ -8,9 +8,9 @@
 
 #include <optional>
 
-// What the bar shows. With nothing, it is hidden.
+// What the bar shows. An empty layout hides it.
 struct MenuLayout {
-    bool home = false; // the ways to the main scenes, and the user's player
+    bool home = false; // the buttons to the main scenes, and the user's player
     std::optional<double> groundX;
     std::optional<double> returnX;
 };
@@ -31,12 +31,12 @@ public:
     State state();
     void restore(const State& state);
 
-    // Puts the user's own player into the bar, in place of the one before.
+    // Shows the user's own player in the bar, in place of the last one.
     void showAvatar(const Value& player, Handler<Avatar*> onComplete = {});
     void removeAvatar();
 
     Part<ButtonMotion> returnBtn{this, "returnBtn"};
-    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 2: alone; frame 3: it leads back to a scene that waits
+    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 2: the only button; frame 3: returns to the parked scene
     Part<ButtonMotion> practiceBtn{this, "practiceBtn"};
     Part<ButtonMotion> gameBtn{this, "gameBtn"};
     Part<ButtonMotion> cityBtn{this, "cityBtn"};

@@ -92,13 +92,13 @@ void SocialInfo::endSession()
 {
     _gateway->dropCalls();
     _screen->stopLoading();
-    if (!seid.isEmpty()) // else the user must still read why the login has failed
+    if (!seid.isEmpty()) // else the dialog says why the login has failed
         _screen->dropQuestions();
     seid.clear();
 }
 
-// Without a session there is no home: the user can only log in again, or, while he signs up, stay with the player that
-// he is making. Just after the login the way home goes on by itself.
+// Without a session there is no home: the user returns to the title, or stays on the screen while they sign up. Just
+// after the login nothing is to be done, since the game goes on to the home by itself.
 void SocialInfo::goHome()
 {
     const bool isSigningUp = uid.isEmpty() || createSubAccount;
@@ -113,7 +113,7 @@ void SocialInfo::storePracticeCount()
     userTable->set({{"pretime", currentTime}, {"stamina", stamina}});
 }
 
-// A reply that lacks the account must not cost the user the old one.
+// An empty account, from an incomplete reply, must not replace the old one.
 void SocialInfo::changeAccount(const QString& account, const Handler<>& onSuccess)
 {
     if (account.isEmpty() || !userTable->setAccount(account))

@@ -1,6 +1,6 @@
-// The session: who plays, what time it is for the server, and what screens leave for each other. Other scenes and the
-// display as a whole are reached through it; each of these subjects has its own class behind it, whose header is
-// included by whoever uses more of it than stands here. For the server and for dialogs see Screen.h.
+// The session: the user, the server's clock, and what screens leave for each other. It is also the way to other scenes,
+// dialogs, ads and sharing. Each of these has a class of its own: include its header for more than the methods here.
+// Screen.h has short forms for server calls and dialogs.
 //
 //     SocialInfo& info = SocialInfo::instance();
 //     info.moveScene(Scene::city);
@@ -32,7 +32,7 @@ public:
     static SocialInfo& instance(); // made on first use
     static void end();             // at the end of the run
 
-    // Who plays.
+    // The user.
     QString uid;    // the account of this device; "" when there is none yet
     QString seid;   // the session of the present login
     qint64 tid = 0; // the user's own club
@@ -43,41 +43,41 @@ public:
 
     int sound = 0;                 // the user's sound switch as stored: 1 is on
     int tutorial = 0;              // 1 while the tutorial is due
-    bool practiceFlag = false;     // the user must not be called back to the ground now
+    bool practiceFlag = false;     // the user must not be sent back to the ground after an absence
     bool createSubAccount = false; // the user wants another account on this device
     bool alreadyLoadScene = false;
     enum PaymentType { Currency = 1, Tickets = 2 };
     PaymentType paymentType = Currency; // what the shop sells
 
-    // What screens leave for others to call.
+    // Callbacks that one screen sets and another calls.
     Handler<> writeLogin;
     Handler<> returnTitle;
-    Handler<> onReturn;               // the way back of the screen on show
+    Handler<> onReturn;               // leads back from the current screen
     Handler<> onRemvoeMovie;          // runs when an overlay scene closes
     Handler<qint64> onSuccessPayment; // takes the new balance
 
     Ref<SoccerMenu> menu;
-    Ref<Container> menuBox; // where the menu bar lies, unless a screen has lifted it
+    Ref<Container> menuBox; // the menu bar's parent, unless a screen has lifted it
 
     const Ref<DBSqlLite> db;
     const Ref<UserTable> userTable; // what the device remembers of its user
     const Ref<PurchaseService> payment;
 
-    // Another account for this device. If it can't be stored, the old one stays in force and the user is told.
+    // Switches to another account. If it can't be stored, the old one stays and a dialog says so.
     void changeAccount(const QString& account, const Handler<>& onSuccess);
 
-    void storePracticeCount(); // with the time, from which it goes on growing while the game is closed
+    void storePracticeCount(); // and the time: the count grows while the game is closed
 
     const QString& baseUrl() const;
     const QString& filepath() const; // of the data files, below baseUrl
     QString dataUrl() const { return baseUrl() + filepath(); }
     Container* stage() const;
 
-    // The server. See ServerGateway::send. A command of the user's session goes by call() and callLoading().
+    // The server. See ServerGateway::send. For commands of the user's session use call() and callLoading().
     void amfService(Handler<const Value&> onSuccess, Handler<const Value&> onFault, const QString& command,
         const Value& args, Handler<> onEnd = {}, CallMode mode = CallMode::Plain);
     void readInBackground(const Handler<>& read);
-    void endSession(); // nothing that waits for the server, or for the user's answer, outlives it
+    void endSession(); // drops all calls and questions
 
     // Scenes. See SceneNavigator.
     SceneNavigator& scenes() { return *_scenes; }
@@ -105,14 +105,14 @@ public:
     Sharing& sharing() { return *_sharing; }
     void addAdInterstitial();
 
-    // A picture of the shared library by a name that may hold text from the server; none when the library has none.
-    // Its widgets, and whatever a class stands for, are no pictures: those are made with create().
+    // A picture of the shared library. The name may contain text from the server; an unknown one returns null, and so
+    // does that of a widget or of a symbol with a class, which are made with create().
     Ref<Clip> getClassFromCommon(const QString& name) const;
     Ref<Clip> getClassFromPracticeMovie(const QString& name) const;
 
     Ref<KeyValueStore> getSharedObject(const QString& filename) const;
 
-    // Texts that the server or the device keep enciphered. None when the cipher fails.
+    // For texts that the server or the device stores enciphered. No value if the cipher fails.
     std::optional<QString> encrypt(const QString& text) const;
     std::optional<QString> decrypt(const QString& text) const;
 

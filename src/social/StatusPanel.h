@@ -11,7 +11,7 @@
 class StatusPanel : public Clip {
 public:
     void show(const StatusSummary& summary);
-    void showNumbers(const StatusSummary& summary); // in digits, however large
+    void showNumbers(const StatusSummary& summary); // always as digits
 
 private:
     struct Row {

@@ -4,7 +4,7 @@ namespace {
 
 Value scaled(Value status, double factor)
 {
-    // The first change gives a record that others hold too its own entries; the loop goes on through theirs.
+    // Changing existing entries does not invalidate the loop. Shared ones are copied first: it then reads the old ones.
     for (const auto& [key, value] : status.entries())
         status.set(key, Value(double(value.integer()) * factor).integer());
     return status;
@@ -39,7 +39,7 @@ StatusSummary getTotalTeamStatus(const Value& stamem, const Value& head, const V
         members.push_back(onConvertStatus(position, judgePositionMatch(std::move(status), position, slot)));
     }
 
-    // One of the members is the goalkeeper. The coach's two shares are cut on their own.
+    // One of the members is the goalkeeper. Each of the coach's two bonuses is rounded down by itself.
     const double rate = head["rate"].number();
     const auto coach = [&](const char* skill, int players) {
         return int(Value(head[skill].number() * players * rate / count).integer());
@@ -56,6 +56,6 @@ StatusSummary getTotalTeamStatus(const Value& stamem, const Value& head, const V
 
 Value addCooperation(Value status, double cooperation)
 {
-    // The order of the steps counts: rounding decides whether a product is cut to the next lower number.
+    // The order of the operations matters: rounding errors decide whether a product is cut to the next lower number.
     return scaled(std::move(status), (20 * cooperation / 100 + 80) / 100);
 }

@@ -1,4 +1,4 @@
-// What the players of a team come to together.
+// The four indices of a whole team.
 //
 //     const StatusSummary team = getTotalTeamStatus(reply["stamem"], reply["head"], formation);
 //     statusMc->show(team);
@@ -7,10 +7,10 @@
 
 #include "social/PlayerStatus.h"
 
-// The mean of the starting members, each with its equipment, its fit and its place in the formation, and what the head
-// coach and the home ground add to it.
+// The mean of the starting members, with their equipment, their fit and their place in the formation, plus the bonuses
+// of the head coach and the home ground.
 StatusSummary getTotalTeamStatus(
     const Value& stamem, const Value& head, const Value& defaultPositions, int homePower = 0);
 
-// The status record of a player who fits its team by so many percent.
+// The status record of a player whose fit with the team is `cooperation` percent.
 Value addCooperation(Value status, double cooperation);

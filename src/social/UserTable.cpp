@@ -32,7 +32,7 @@ std::optional<Value> UserTable::openRow()
 {
     _fault = Fault::Device;
     const std::optional<Value> row = prepare();
-    if (row && (*row)["uid"].isNothing()) { // a user without an account has an empty text there
+    if (row && (*row)["uid"].isNothing()) { // without an account it is an empty text
         _fault = Fault::File;
         return std::nullopt;
     }
@@ -93,7 +93,7 @@ void UserTable::onFault(const QString& failure, const DatabaseError& error)
     trace("詳細: " + error.details);
 }
 
-// Whether another try may find the room that the last one lacked.
+// Frees space if the last statement failed for lack of it. Returns whether a retry makes sense.
 bool UserTable::makeRoom()
 {
     if (!std::exchange(_lacksRoom, false))
@@ -110,7 +110,7 @@ bool UserTable::openFile()
     return open;
 }
 
-// Opens the file and gives the row as it is stored, made where it is missing.
+// Opens the file and returns the row as it is stored. Creates a missing row.
 std::optional<Value> UserTable::prepare()
 {
     if (!openFile() || !makeTable())
@@ -127,7 +127,7 @@ bool UserTable::makeTable()
     const std::optional<Value> tables = run(failure, "SELECT name FROM sqlite_master WHERE name = 'user_data'");
     if (!tables || (*tables)[0].contains("name"))
         return tables.has_value();
-    if (!_db->isEmpty()) { // whatever is left has had the table
+    if (!_db->isEmpty()) { // a file with any content must have had the table
         _fault = Fault::File;
         return false;
     }
@@ -137,7 +137,7 @@ bool UserTable::makeTable()
     return true;
 }
 
-// Nothing where the table has no row; no value at all when it cannot be read.
+// Returns Value() if the table has no row, and no value if it can't be read.
 std::optional<Value> UserTable::readRow()
 {
     const std::optional<Value> rows = run("ユーザーデータの取得失敗", "SELECT * FROM user_data");
@@ -155,7 +155,8 @@ bool UserTable::insertRow()
         .has_value();
 }
 
-// Rows from before there was a version hold the account as plain text. One that has lost its version does not.
+// The first releases stored no version and the account as plain text. A row may also have lost its version: then the
+// account is enciphered already.
 bool UserTable::migrate(const Value& row)
 {
     const QString stored = row["uid"].text();
@@ -167,6 +168,6 @@ bool UserTable::migrate(const Value& row)
         && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid", now);
     if (done && run(updateFailure, "COMMIT"))
         return true;
-    _db->execute({}, {}, "ROLLBACK"); // fails where the engine has done it: no word of why the update has failed
+    _db->execute({}, {}, "ROLLBACK"); // no handler: if the engine has rolled back itself, this error is no news
     return false;
 }

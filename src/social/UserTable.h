@@ -1,4 +1,4 @@
-// What the device remembers of its user between two runs: one row of the local database.
+// What the device stores of its user between two runs: one row of the local database.
 //
 //     if (info.userTable->set({{"sound", 0}}))
 //         switchOff();
@@ -13,28 +13,27 @@ class UserTable : public Object {
 public:
     UserTable(const Ref<DBSqlLite>& db, const Crypt& crypt) : _db(db), _crypt(crypt) {}
 
-    // Opens the table and gives its row as read() does. A missing table or row is made, one of an older version brought
-    // up to date.
+    // Opens the table and returns its row, as read() does. Creates a missing table or row, and migrates an old one.
     std::optional<Value> open();
 
-    // Why there is no row. Nobody loses an account without a word: only setAside() lets the next open() begin anew.
+    // Why there is no row. No account is lost silently: only after setAside() does open() create a new table.
     enum class Fault {
-        Device,  // full or busy: the next try finds the row again
-        Account, // this build can't read it: another may
+        Device,  // full or busy: the next try may succeed
+        Account, // this build can't decipher it, but another may
         File,    // damaged
     };
     Fault fault() const { return _fault; }
-    void setAside() { _db->setAside(); } // the file is kept
+    void setAside() { _db->setAside(); } // renames the file and keeps it
 
     // The row: `uid` (deciphered), `sound`, `pretime`, `stamina`, `wins`, `tutorial`, `version`.
     std::optional<Value> read();
 
-    // Whether the device has taken it. One that is full gives up its pictures and sounds first.
+    // Returns whether the row was stored. On a full device it deletes cached pictures and sounds and tries again.
     bool set(const Value& columns);
-    bool setAccount(const QString& uid); // enciphered
+    bool setAccount(const QString& uid); // stored enciphered
 
 private:
-    // The result of a statement, or nothing and a word in the trace log.
+    // Runs a statement. If it fails, returns no value and writes to the trace log.
     std::optional<Value> run(const QString& failure, const QString& sql, const Value& parameters = {});
     void onFault(const QString& failure, const DatabaseError& error);
     bool makeRoom();

@@ -12,7 +12,7 @@ constexpr int receiptAttempts = 1;
 
 const QString alreadyOwned = "Unable to buy item (response: 7:Item Already Owned)";
 
-// The store knows products in lower case only.
+// The store needs the products' ids in lower case.
 QStringList inStore(const QStringList& productIds)
 {
     QStringList lower;
@@ -41,7 +41,7 @@ PaymentAndroid2::PaymentAndroid2(const Ref<InventoryStore>& store, const QString
         _store->initialise(apiKey);
 }
 
-// A Windows computer tries the game without a store.
+// On a Windows computer the game runs without a store.
 bool PaymentAndroid2::checkStore() const
 {
     return _store && !Platform::instance().system.contains("Windows");
@@ -102,7 +102,7 @@ void PaymentAndroid2::onOutcome(
         {this, [=] { crediting.onFault({}); }});
 }
 
-// An error may hide that the store has charged: its answer was lost, or a payment took too long.
+// The store may have charged in spite of an error: its answer was lost, or the payment took too long.
 void PaymentAndroid2::onRestoreAfterError(const Crediting& crediting, const Handler<>& onCancel)
 {
     if (_store->purchaseDetails(crediting.bought))

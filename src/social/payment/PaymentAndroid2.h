@@ -1,5 +1,5 @@
-// Purchases on an Android device: every product that is owned and not consumed yet is credited by the data that the
-// store has signed for it.
+// Purchases on an Android device. The proof of a purchase is the store's signed data. Credits every product that is
+// owned and not consumed yet.
 #pragma once
 
 #include "platform/InventoryStore.h"

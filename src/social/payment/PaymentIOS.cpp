@@ -33,7 +33,7 @@ void PaymentIOS::executePayment(
         productId, {this, [=, this](auto outcome, auto id) { onOutcome(outcome, id, crediting, onCancel); }});
 }
 
-// Whatever comes of a purchase, those that were left open are credited with it.
+// Also credits the purchases that were left open, even if the new one was cancelled or has failed.
 void PaymentIOS::onOutcome(
     TransactionStore::Outcome outcome, const QString& transaction, Crediting crediting, const Handler<>& onCancel)
 {
@@ -44,7 +44,7 @@ void PaymentIOS::onOutcome(
     getPendingTransaction(crediting);
 }
 
-// Without a session the next login credits it.
+// Without a session, the next login credits the purchase.
 void PaymentIOS::onApproved()
 {
     if (!SocialInfo::instance().seid.isEmpty())

@@ -1,4 +1,4 @@
-// Purchases on an iPhone: every transaction of the store that isn't finished yet is credited by its receipt.
+// Purchases on an iPhone. The proof of a purchase is its receipt. Credits every transaction that isn't finished yet.
 #pragma once
 
 #include "social/payment/PurchaseService.h"

@@ -23,7 +23,7 @@ void PurchaseService::noteBuyer()
     setDeviceNote(lastBuyer, accountMark());
 }
 
-// What nobody is noted for yet was bought by who has bought last.
+// A purchase without a noted buyer belongs to the account that has bought last.
 bool PurchaseService::isOfAnother(const QString& purchase)
 {
     const QString subject = lastBuyer + purchase;
@@ -33,7 +33,7 @@ bool PurchaseService::isOfAnother(const QString& purchase)
     return !buyer.isEmpty() && buyer != accountMark();
 }
 
-// One after another. One that fails must not hold up the others: each of them has been paid for.
+// Sends the receipts one after another. One that fails must not block the others: each has been paid for.
 void PurchaseService::sendReceipt(Crediting crediting)
 {
     if (crediting.open.empty())

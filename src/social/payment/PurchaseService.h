@@ -1,11 +1,11 @@
-// Buys for money in the platform's store, and has the game server credit what was bought.
+// Sells QN$ through the platform's store, and has the game server credit what the user has bought.
 //
 //     info.payment->executePayment(goods["product_id"].text(), {this, &PaymentMain::onSuccessPayment},
 //         {this, &PaymentMain::onFaultPayment}, {this, &PaymentMain::onCancelPayment});
 //
-// A purchase is closed in the store only when the server has answered for it. Whatever stops on the way, it stays open
-// there, and the next check or purchase of the same account brings it to the server again, which credits it once. No
-// store knows the accounts of a device: the device notes who has bought.
+// A purchase is closed in the store only after the server has credited it. If anything fails before, it stays open, and
+// the next check or purchase of the same account sends it to the server again, which credits it only once. The store
+// does not know the game's accounts, so the device notes which account has bought what.
 #pragma once
 
 #include "base/Value.h"
@@ -16,21 +16,21 @@
 
 class PurchaseService : public Object {
 public:
-    using Balance = std::optional<qint64>; // of the user, as the server has told it; none when it has not
+    using Balance = std::optional<qint64>; // of the user; no value if the server has not sent it
 
-    // The products that the game sells. Call it before the check.
+    // Sets the products that the game sells. Call it before checkPendingReceipt.
     virtual void setProductId(const QStringList&) {}
 
-    // Credits what earlier purchases have left open. `onEnd` runs however that goes.
+    // Credits purchases that are still open. `onEnd` runs in any case.
     virtual void checkPendingReceipt(Handler<Balance> onEnd) = 0;
 
-    // What the store knows of these products, under the identifiers given here. Those that it lacks are left out.
+    // Reads the products' titles and prices from the store. Leaves out products that the store does not have.
     virtual void getProductDetails(
         const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
         = 0;
 
-    // Buys one unit. `onSuccess` runs when this purchase has been credited, whatever has come of others and of
-    // closing it; after `onFault` it may still be credited later.
+    // Buys one unit. `onSuccess` runs when the server has credited this purchase, even if others or closing it have
+    // failed. After `onFault` it may still be credited later.
     virtual void executePayment(
         const QString& productId, Handler<Balance> onSuccess, Handler<> onFault, Handler<> onCancel)
         = 0;
@@ -44,25 +44,25 @@ public:
 
 protected:
     struct OpenPurchase {
-        QString identifier; // by which the store closes it
-        Value proof;        // what the server asks for
-        QString name;       // that no other purchase ever has
+        QString identifier; // for closing it in the store
+        Value proof;        // for the server
+        QString name;       // unique among all purchases
     };
-    // What one check or purchase has to credit, and how far it has come.
+    // The progress of one check or purchase.
     struct Crediting {
         QString bought;             // the identifier of the purchase just made; empty in a check
-        Handler<Balance> onSuccess; // while it is there, somebody waits under the loading indicator
-        Handler<Balance> onFault;   // that purchase was not credited, or there is none
+        Handler<Balance> onSuccess; // none if the user does not wait for it
+        Handler<Balance> onFault;   // if that purchase was not credited, or there is none
         std::deque<OpenPurchase> open;
-        int attempts = 0; // for the first of them
+        int attempts = 0; // for the first open purchase
         bool credited = false;
         Balance money;
     };
 
-    // `attempts`: how often a proof is sent while the server answers with a fault.
+    // `attempts`: how often a proof is sent if the server answers with a fault.
     PurchaseService(const char* command, int attempts) : _command(command), _attempts(attempts) {}
 
-    void noteBuyer(); // before the store sells
+    void noteBuyer(); // call it before the purchase
     void sendReceipt(Crediting crediting);
     virtual void close(const QString& identifier, Handler<> onSuccess, Handler<> onFault) = 0;
 
@@ -75,5 +75,5 @@ private:
 
     const char* const _command;
     const int _attempts;
-    bool _wasFault = false; // the call that is ending
+    bool _wasFault = false; // whether the call that is ending has ended with a fault
 };
