@@ -69,7 +69,7 @@ private:
 
 int main(int argc, char** argv)
 try {
-    std::optional<QTemporaryDir> trialDevice; // in which a trial leaves the user's account and world untouched
+    std::optional<QTemporaryDir> trialDevice; // for a trial, which leaves the user's account and world untouched
     LocalServer localServer;
     const Options options({argv, argv + argc}, localServer.situations());
     if (!options.help.isEmpty()) {
@@ -97,7 +97,7 @@ try {
     closeToOthers(Platform::instance().storage);
 
     Runtime runtime;
-    const auto session = qScopeGuard(&SocialInfo::end); // its screens may still ask for the runtime
+    const auto session = qScopeGuard(&SocialInfo::end); // its screens may still use the runtime
     const Ref<SoccerMain> game = SoccerMain::launch();
     Window window(runtime);
     window.setWindowTitle("ピッチフィエスタ");

@@ -37,7 +37,7 @@ Value Amf0Reader::readArray()
     return Value::list(_input.readItems(size, [&] { return read(); }));
 }
 
-// Its items are entries too, named by their numbers.
+// A mixed array holds its items as entries, named by their numbers.
 Value Amf0Reader::readMixedArray()
 {
     _input.read<quint32>(); // about how many entries will come

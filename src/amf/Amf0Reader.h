@@ -1,4 +1,4 @@
-// Reads an AMF0 value, and the AMF3 values that may stand in it.
+// Reads an AMF0 value, and the AMF3 values inside it.
 #pragma once
 
 #include "amf/Amf3Reader.h"

@@ -1,4 +1,4 @@
-// The marks that open the values of AMF0.
+// The type markers at the beginning of AMF0 values.
 #pragma once
 
 #include <QtGlobal>

@@ -1,7 +1,7 @@
-// AMF3, the encoding of everything that the game and its server tell each other.
+// AMF3, the encoding of all data between the game and its server.
 //
-// A record travels as an array that has named entries only, the form in which the server expects its arguments. An
-// empty record therefore comes back as an empty list. Parts that a value reaches twice are written once and stay
+// A record is sent as an array that has named entries only, the form in which the server expects its arguments. An
+// empty record therefore comes back as an empty list. Parts that occur twice in a value are written once and stay
 // shared.
 #pragma once
 

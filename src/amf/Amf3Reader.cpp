@@ -2,9 +2,9 @@
 
 namespace {
 
-constexpr size_t objectSize = 2 * sizeof(Value) + 64; // of an empty one, with its place among those known
+constexpr size_t objectSize = 2 * sizeof(Value) + 64; // the memory of an empty object, with its place in _objects
 
-// The lowest bit of a head tells a new thing from a reference to a known one.
+// The lowest bit of a head tells a new text or object from a reference to an earlier one.
 bool isReference(quint32 head)
 {
     return !(head & 1);
@@ -155,8 +155,8 @@ std::vector<Value> Amf3Reader::readItems(quint32 size)
     return _input.readItems(size, [&] { return read(); });
 }
 
-// Records of one kind follow each other, so the next one is likely to be as large as the last. That guess is good for
-// one record only: the memory set aside in vain never exceeds what the input has earned.
+// Records of one kind follow each other, so the next one is likely to be as large as the last. The guess is used for
+// one record only: the memory reserved in vain never exceeds what the last record used.
 std::vector<Value::Entry> Amf3Reader::startEntries()
 {
     std::vector<Value::Entry> entries;

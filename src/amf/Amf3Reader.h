@@ -1,4 +1,4 @@
-// Reads the AMF3 values of one message. They share their texts, objects and classes by number.
+// Reads the AMF3 values of one message. They refer to earlier texts, objects and classes by number.
 #pragma once
 
 #include "amf/Amf3Type.h"

@@ -1,4 +1,4 @@
-// The marks that open the values of AMF3.
+// The type markers at the beginning of AMF3 values.
 #pragma once
 
 #include <QtGlobal>

@@ -6,7 +6,7 @@
 
 namespace {
 
-// The number under which a thing is known, and whether it has only now become known.
+// The number under which a text or object is known, and whether it is new.
 template <class Thing>
 std::pair<quint32, bool> number(QHash<Thing, quint32>& known, const Thing& thing)
 {
@@ -18,7 +18,7 @@ std::pair<quint32, bool> number(QHash<Thing, quint32>& known, const Thing& thing
     return {number, isNew};
 }
 
-// Equal for values that share what they hold.
+// Equal for values that share their content.
 std::pair<const void*, qsizetype> identity(const Value& value)
 {
     if (value.isList() || value.isRecord())

@@ -1,4 +1,4 @@
-// Writes the AMF3 values of one message. They share their texts, trees and byte arrays by number.
+// Writes the AMF3 values of one message. They refer to earlier texts, trees and byte arrays by number.
 #pragma once
 
 #include "amf/Amf3Type.h"
@@ -16,7 +16,7 @@ public:
 private:
     void writeType(Amf3Type type) { _output.append(char(type)); }
     void writeUnsigned(quint32 number);
-    void writeHead(qsizetype size); // of a new thing
+    void writeHead(qsizetype size); // of a new text or object
     void writeInteger(qint64 integer);
     void writeDouble(double number);
     void writeText(const QString& text);

@@ -3,9 +3,9 @@
 //     _amf->connect();
 //     _amf->load(args, server, "DOZID.readCup", {this, &Gateway::onResult}, {this, &Gateway::onFault});
 //
-// When the server answers a call, exactly one of its two handlers runs, once. When the line ends without an answer, or
-// with one that is damaged or too large, `onLost` runs. Nothing runs while the server is silent: the caller keeps the
-// time.
+// When the server answers a call, exactly one of its two handlers runs, once. When the connection ends without an
+// answer, or with one that is damaged or too large, `onLost` runs. While the server is silent nothing runs: the caller
+// sets the timeout.
 #pragma once
 
 #include "base/Value.h"
@@ -18,7 +18,7 @@ public:
     using OnAnswer = Handler<const Value&>;
     struct Responder {
         OnAnswer onSuccess;
-        OnAnswer onFault; // takes what the server gives as the reason
+        OnAnswer onFault; // receives the server's reason
         Handler<> onLost;
     };
 
@@ -26,10 +26,10 @@ public:
 
     void connect();
     bool connected() const { return _connected; }
-    void close(); // abandons the calls that still wait: none of their handlers will run
+    void close(); // drops the waiting calls: none of their handlers will run
     void term();  // closes for good
 
-    // Both send `ary` as the only argument of a method. There is one server, whatever `server` says.
+    // Both send `ary` as the only argument of a method. `server` is ignored: there is only one.
     void load(const Value& ary, const QString& server, const QString& method, OnAnswer onSuccess, OnAnswer onFault,
         Handler<> onLost = {});
     void write(const Value& ary, const QString& server, const QString& method, OnAnswer onSuccess, OnAnswer onFault);
@@ -45,7 +45,7 @@ private:
 
     QUrl _address;
     bool _connected = false;
-    bool _logging = true; // only the first connection leaves lines: there is one for every call
+    bool _logging = true; // only the first connection is traced: there is one for every call
     int _lastNumber = 0;
     std::map<int, Call> _waiting;
 };

@@ -49,8 +49,9 @@ public:
         return std::abs(milliseconds) <= limit ? QDateTime::fromMSecsSinceEpoch(qint64(milliseconds)) : QDateTime();
     }
 
-    // To be called for what is kept of the input. A value can be fifty times as large as the byte that it is read from:
-    // replies of the game are far from that, and others may not fill the memory.
+    // Call this for all memory that is kept for the input: it throws when that exceeds the limit. A value can be fifty
+    // times as large as the byte that it is read from, so a hostile reply could fill the memory. The game's own replies
+    // are far from that.
     void claim(size_t memory)
     {
         if (memory > _memory)
@@ -58,8 +59,9 @@ public:
         _memory -= memory;
     }
 
-    // Reads a number of items that only the input vouches for. Memory is set aside for all of them at once, so each
-    // must be able to have a byte of its own, besides those that are still due to the lists around this one.
+    // Reads `count` items, a number that comes from the input and may be wrong. Memory for all of them is reserved at
+    // once. So the rest of the input must have a byte for each, besides those that the lists around this one still
+    // need.
     template <class Read>
     std::vector<Value> readItems(size_t count, Read read)
     {
@@ -86,7 +88,7 @@ public:
     }
 
 private:
-    // Screens show every item and letter. What is far longer than anything in the game would hold them up for minutes.
+    // Screens show every item and letter. A list or text far longer than any in the game would block them for minutes.
     static constexpr size_t mostParts = 5000;
     static constexpr size_t longestText = 150'000; // 50,000 letters of Japanese
 

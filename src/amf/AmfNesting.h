@@ -1,19 +1,19 @@
-// Counts how deep values lie within values, while they are read or written, and keeps them from going too deep.
+// Limits how deeply values are nested while they are read or written.
 //
-// A shared part counts in every place where it stands. Otherwise a chain of references, each level short to write,
-// could build a tree so deep that whoever walks or frees it runs out of stack.
+// A shared part counts in every place where it occurs. Otherwise a chain of references, each level short to write,
+// could build a tree so deep that walking or freeing it overflows the stack.
 #pragma once
 
 #include <algorithm>
 #include <utility>
 
-// Thrown for bytes that cannot be read and values that cannot be written; never leaves the functions that code and
+// Thrown for bytes that cannot be read and values that cannot be written; never leaves the functions that encode and
 // decode.
 struct AmfError {};
 
 class AmfNesting {
 public:
-    // Reads or writes a part that lies one level deeper. Gives the number of levels that it takes.
+    // Reads or writes a part that lies one level deeper. Returns the number of levels in it.
     template <class Part>
     int enter(Part part)
     {
@@ -27,7 +27,7 @@ public:
         return levels;
     }
 
-    // Accounts for a finished part that stands here once more.
+    // Counts a finished part that occurs here once more.
     void addLevels(int levels)
     {
         _deepest = std::max(_deepest, _depth + levels);

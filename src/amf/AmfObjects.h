@@ -28,7 +28,7 @@ public:
         return _objects[number].value;
     }
 
-    // An array as the server uses it: with names only it is a record.
+    // An array as the server uses it: a record if it has only named entries, otherwise a list.
     static Value array(std::vector<Value> items, std::vector<Value::Entry> entries)
     {
         if (items.empty() && !entries.empty())

@@ -82,7 +82,7 @@ try {
     return {};
 }
 
-// What follows the last message is left alone: a server's page may end in a line break.
+// Ignores what follows the last message: a server's page may end in a line break.
 std::optional<std::vector<RemotingMessage>> decodeRemoting(const QByteArray& bytes)
 try {
     AmfInput input(bytes);

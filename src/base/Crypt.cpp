@@ -23,7 +23,7 @@ Crypt::Crypt(const QString& key)
 {
     const QByteArray bytes = key.toUtf8();
     _hasKey = bytes.size() >= BLOWFISH_MIN_KEY_SIZE && bytes.size() <= BLOWFISH_MAX_KEY_SIZE;
-    if (_hasKey) // a key that the library calls weak works all the same, and the server has the same one
+    if (_hasKey) // a key that the library calls weak works too, and the server uses the same one
         blowfish_set_key(&_cipher, size_t(bytes.size()), reinterpret_cast<const uint8_t*>(bytes.constData()));
 }
 

@@ -1,11 +1,11 @@
-// The one way to be called back: a function and the object that it belongs to.
+// A callback: a function and the object that it belongs to, its receiver.
 //
 //     _registBtn->on(Event::Tap, {this, &CityInherit::onTapRegistBtn});
 //     after(0.5s, {this, [=] { page->remove(); }});
 //
 // A handler does not keep its receiver alive. Once the receiver is gone, or has ended the life in which the handler was
-// made (Object::endLife), calling it does nothing. While it runs, the receiver stays alive. A function that takes no
-// arguments may stand for one that does.
+// made (Object::endLife), calling it does nothing. While it runs, the receiver stays alive. The function may leave out
+// the arguments.
 #pragma once
 
 #include "base/Object.h"
@@ -14,8 +14,9 @@
 #include <cstring>
 #include <type_traits>
 
-// A receiver in one of its lives, and which of its methods is meant. Copies of a handler share it. All that does not
-// depend on the kind of call is here: every handler in the game adds to the time that a build takes.
+// The part of a handler that does not depend on the kind of call: the receiver in one of its lives, and which of its
+// methods is meant. Copies of a handler share it. It is not a template, since every handler in the game adds to the
+// build time.
 class HandlerCall {
 public:
     void retain() { ++_holders; }
@@ -33,7 +34,7 @@ public:
     }
 
 protected:
-    // Without a receiver it does nothing, like one whose receiver is gone.
+    // Without a receiver, calling it does nothing.
     explicit HandlerCall(const Object* receiver)
         : _life(receiver ? receiver->life() : LifeRef()),
           _number(_life.number())
@@ -49,7 +50,7 @@ protected:
     }
 
 private:
-    using Method = std::array<void*, 2>; // the bytes of a pointer to a member function; clear for a lambda
+    using Method = std::array<void*, 2>; // the bytes of a pointer to a member function; all zero for a lambda
 
     const LifeRef _life;
     const unsigned _number;

@@ -1,4 +1,4 @@
-// Chance, which tests can take into their hands.
+// Random numbers that tests can fix.
 //
 //     const Drill& drill = drills[drawLot(3)];
 #pragma once
@@ -7,4 +7,4 @@
 
 int drawLot(int count); // from 0 to count - 1, each as likely as the others
 
-void fixLots(std::optional<int> lot); // every draw gives this, modulo its count; none: chance again
+void fixLots(std::optional<int> lot); // makes every draw return `lot % count`; none: random again

@@ -13,7 +13,7 @@ enum class MatchProgress : qint64 {
     Finished = 50,
 };
 
-// Of a schedule record, such as `galaxy` and `champions`. The server may send a number that has no name here.
+// Reads a schedule record, such as `galaxy` and `champions`. The server may send a number that has no name here.
 inline MatchProgress progressOf(const Value& schedule)
 {
     return MatchProgress(schedule["progress"].integer());

@@ -1,7 +1,7 @@
-// The root of everything that is counted: display objects, screens, services.
+// The base of all reference-counted objects: display objects, screens, services.
 //
-// An object is made with make<T>() and lives as long as a Ref holds it. Parents hold their children; everything else
-// that must not keep an object alive holds it through Weak or, for callbacks, through Handler.
+// An object is made with make<T>() and lives as long as a Ref holds it. Parents hold their children. References that
+// must not keep an object alive are Weak or, for callbacks, Handler.
 #pragma once
 
 #include <concepts>
@@ -10,7 +10,7 @@
 
 class Object;
 
-// What remains of an object for those who watch it: outlives the object itself.
+// The part of an object that Weak and Handler refer to. It outlives the object itself.
 struct Life {
     Object* object;
     unsigned number = 0; // rises with every Object::endLife
@@ -49,8 +49,8 @@ private:
 
 class Object {
 public:
-    // A handler made from here on belongs to a new life; all those made before fall silent. A screen calls this in its
-    // remove(), so that replies, timers, tweens and pictures that come later do nothing.
+    // Handlers that were made before this call are no longer called. A screen calls this in its remove(), so that
+    // replies, timers, tweens and pictures that come later do nothing. Handlers made from here on belong to a new life.
     void endLife()
     {
         if (_life)
@@ -70,7 +70,7 @@ protected:
     virtual ~Object();
 
 private:
-    mutable int _references = 1; // the maker's: a constructor may hand its object out
+    mutable int _references = 1; // held by make(): a constructor may pass its object around
     mutable Life* _life = nullptr;
 };
 
@@ -101,7 +101,7 @@ public:
             _object->release();
     }
 
-    // Takes over the reference that a new object was born with.
+    // Takes over the first reference to a new object.
     static Ref adopt(T* object)
     {
         Ref ref;
@@ -129,7 +129,7 @@ Ref<T> make(Args&&... args)
     return object;
 }
 
-// Knows whether its object is still there, without keeping it.
+// A reference that does not keep its object alive. It becomes null when the object is gone.
 template <class T>
 class Weak {
 public:

@@ -1,4 +1,4 @@
-// What nearly every file reads anyway: compiled once.
+// Headers that nearly every file includes, compiled once.
 #pragma once
 
 #include <QDateTime>

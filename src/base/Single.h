@@ -1,4 +1,4 @@
-// A thing that there is one of, made when it is first asked for.
+// A singleton, created when it is first used.
 //
 //     struct OwnPlayer : Single<OwnPlayer> { … };
 //     const qint64 iid = OwnPlayer::instance().iid;

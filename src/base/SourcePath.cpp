@@ -1,6 +1,6 @@
 #include "base/SourcePath.h"
 
-// The only file that knows the folder: all others compile to the same in every checkout, and share the cache.
+// Only this file depends on the folder. All others compile to the same in every checkout and share the compiler cache.
 QString sourcePath(const QString& path)
 {
     return SOURCE_FOLDER "/" + path;

@@ -1,4 +1,4 @@
-// Where a file of the checkout lies from which this program was built: "server/replies".
+// The full path of a file or folder in the checkout from which this program was built, such as "server/replies".
 #pragma once
 
 #include <QString>

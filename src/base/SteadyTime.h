@@ -1,5 +1,5 @@
-// The time as this run of the program knows it: it goes on while the computer sleeps, and does not jump when somebody,
-// or the network, sets the computer's clock. The window and the local server both go by it.
+// The time for one run of the program. It goes on while the computer sleeps, and does not jump when the user or the
+// network sets the computer's clock. The window and the local server both use it.
 #pragma once
 
 #include <QDateTime>

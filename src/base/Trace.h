@@ -1,15 +1,15 @@
-// The trace log: lines for those who look into a running game, never shown to its user.
+// The trace log, for developers who look into a running game. Its user never sees it.
 //
 //     trace("AMF_COMMAND : " + command); // QT_LOGGING_RULES=trace=true ./run shows it
 //
-// It may be read by anyone who holds the device: a line never names a session, an account, a receipt or a key.
+// Anyone who holds the device can read it: a line never names a session, an account, a receipt or a key.
 #pragma once
 
 #include <QStringList>
 
 void trace(const QString& line);
 
-// Keeps the lines that are written while it lives, in place of the log.
+// Collects the lines that are written while it exists, instead of logging them.
 class TraceCapture {
 public:
     TraceCapture();

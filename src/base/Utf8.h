@@ -2,7 +2,7 @@
 
 #include <QStringDecoder>
 
-// The text that these bytes hold, whole: QString::fromUtf8 takes a leading U+FEFF for a mark and drops it.
+// Decodes UTF-8, and keeps a leading U+FEFF: QString::fromUtf8 drops it as a byte order mark.
 inline QString decodeUtf8(QByteArrayView bytes)
 {
     using Flag = QStringDecoder::Flag;

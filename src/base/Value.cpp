@@ -269,7 +269,7 @@ const Value::Tree* Value::tree() const
     return nullptr;
 }
 
-// The tree for writing, its own copy when others read it too; a value of another type becomes an empty one first.
+// The tree for writing, copied first if other values share it. A value of another type becomes an empty list or record.
 Value::Tree& Value::editTree(Type wanted)
 {
     if (type() != wanted) {

@@ -24,7 +24,7 @@ public:
     struct Entry;
     class Iterator;
 
-    // Not inline: nearly every file handles values, and would compile all of this anew.
+    // Not inline: nearly every file handles values, and would compile all of this again.
     Value();
     Value(const Value& other);
     Value(Value&& other) noexcept;
@@ -44,7 +44,7 @@ public:
     Value(const QDateTime& date);
     Value(std::initializer_list<Entry> entries); // a record
     template <class T>
-    Value(T*) = delete; // would read as a truth value
+    Value(T*) = delete; // would be taken for a boolean
 
     static Value list(std::vector<Value> items = {});
     static Value list(std::vector<Value> items, std::vector<Entry> entries);
@@ -65,13 +65,13 @@ public:
     QByteArray bytes() const;
     QDateTime date() const;
 
-    // Items of a list. One that has gaps, or begins at 1, arrives with entries named "1", "2": these are items too. An
-    // index is the server's number of an item, so walk a list where all of its items are wanted, or have it packed.
+    // Items of a list. A list that has gaps, or begins at 1, arrives with entries named "1", "2": these are items too.
+    // An index is the server's number of an item, so iterate over a list to get all of its items, or use `packed`.
     int size() const;
     const Value& operator[](int index) const&;
     Iterator begin() const;
     Iterator end() const;
-    const std::vector<Value>& items() const; // only those that are no entries
+    const std::vector<Value>& items() const; // without the items that came as entries
     Value packed() const;                    // all items in a list without gaps, from 0 on
     void append(Value item);
     void removeItem(int index);
@@ -85,14 +85,14 @@ public:
     void set(const QString& key, Value value);
     void remove(const QString& key);
 
-    // Of a temporary, a copy: `for (const Value& player : readTeam()["players"])` is safe.
+    // On a temporary it returns a copy: `for (const Value& player : readTeam()["players"])` is safe.
     template <class Key>
     Value operator[](const Key& key) const&&
     {
         return (*this)[key];
     }
 
-    // The part itself, to be changed in place. It is made when it is missing.
+    // The part itself, to be changed in place. A missing part is created.
     Value& edit(const QString& key);
     Value& edit(int index);
 
@@ -140,5 +140,5 @@ public:
 
 private:
     const Tree* _tree = nullptr;
-    size_t _place = 0; // among the items, and on among the entries
+    size_t _place = 0; // an index into the items, continued into the entries
 };

@@ -1,8 +1,8 @@
-// Counts the live objects of each type, to find what is never let go.
+// Counts the live objects of each type, to find leaks.
 //
 //     trace(InstanceWatcher::instance().getWatchString());
 //
-// It sees the objects that are made while it samples, from its first use on.
+// It counts the objects that are made while it samples. Sampling begins with its first use.
 #pragma once
 
 #include "base/Object.h"

@@ -46,8 +46,8 @@ public:
     }
 };
 
-// The time of the newest file that the game, or its local server, has its drawings and sounds from: so nobody has to
-// raise a number.
+// The time of the newest file with drawings or sounds of the game or its local server. So there is no release number
+// that has to be raised by hand.
 QString releaseOf(const Platform& platform)
 {
     QDateTime newest;
@@ -80,7 +80,8 @@ void useDesktop()
 QDir folderOfServer(const QDir& local, const QString& host)
 {
     const QDir folder(local.path() + '-' + host);
-    // Once all shared the local one's. Where nobody has played locally, the account in it is a server's.
+    // All servers used to share the folder of the local one. If there is no local world in it, its account belongs to a
+    // server.
     if (!folder.exists() && local.entryList({"world.json", "world.json.open"}, QDir::Files).isEmpty())
         QDir().rename(local.path(), folder.path());
     return folder;

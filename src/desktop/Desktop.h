@@ -1,15 +1,16 @@
-// Fills the platform with what a desktop computer gives.
+// Sets up the platform for a desktop computer.
 #pragma once
 
 class QDir;
 
 void useDesktop();
 
-// What this computer keeps of a server lies beside the local one's folder: no server knows another's accounts.
+// The folder for the data of a server, beside the folder of the local one: no server knows another's accounts.
 QDir folderOfServer(const QDir& local, const QString& host);
 
-// Makes the folder, or closes one that is there: whoever can read the account's file can play as this user.
+// Creates the folder, or restricts an existing one to its owner: anyone who can read the account file can play as this
+// user.
 void closeToOthers(const QDir& folder);
 
-// A computer has no store. The local server has one, in which nothing costs money.
+// Uses the store of the local server, since a computer has none. Nothing in it costs money.
 void useTrialStore();

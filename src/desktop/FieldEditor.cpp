@@ -26,7 +26,7 @@ Qt::Alignment alignmentOf(const TextStyle& style)
     }
 }
 
-// With what is still being composed, which the field gets when it is done.
+// The height of the text, including the characters that are still being composed and not yet in the field.
 double heightOf(const QPlainTextEdit& page, const TextField& field)
 {
     const Ref<TextField> shown = make<TextField>(field.style(), field.bounds());
@@ -34,7 +34,7 @@ double heightOf(const QPlainTextEdit& page, const TextField& field)
     return shown->textHeight();
 }
 
-// In the order in which they were drawn.
+// Collects the input fields that the user can reach, in drawing order.
 void findReachable(DisplayObject* object, std::vector<Ref<TextField>>& fields)
 {
     TextField* const field = dynamic_cast<TextField*>(object);
@@ -59,10 +59,10 @@ void FieldEditor::open(TextField* field)
     _field = field;
     _editor = field->style().wrapped ? makePage(field) : makeLine(field);
 
-    _editor->setContextMenuPolicy(Qt::NoContextMenu); // the toolkit's is in English
+    _editor->setContextMenuPolicy(Qt::NoContextMenu); // the toolkit's menu is in English
     place();
 
-    // Leaving the editor by whatever way closes the keyboard.
+    // Leaving the editor in any way closes the keyboard.
     QObject::connect(qApp, &QApplication::focusChanged, _editor, [this](QWidget* before, QWidget*) {
         if (before == _editor)
             Runtime::instance().closeKeyboard(_field);
@@ -78,7 +78,7 @@ void FieldEditor::close()
     if (!_editor)
         return;
     QWidget* const editor = _editor;
-    _editor = nullptr; // hiding moves the focus, which would close a second time
+    _editor = nullptr; // first: hiding moves the focus, and that calls close() again
     editor->hide();
     editor->deleteLater();
     _window->setFocus();
@@ -97,7 +97,7 @@ void FieldEditor::place()
     QFont font(Runtime::instance().fontFamily);
     font.setPixelSize(std::max(1, int(std::lround(field->style().size * scale))));
     font.setWeight(QFont::Weight(field->style().weight));
-    const auto* const page = qobject_cast<QPlainTextEdit*>(_editor); // a line stands in the middle by itself
+    const auto* const page = qobject_cast<QPlainTextEdit*>(_editor); // Qt centres a single line itself
     const double free = page && field->style().centered ? std::max(0.0, box.height() - heightOf(*page, *field)) : 0;
     _editor->setStyleSheet(QString("background: white; border: none; padding: %1px 0 0 0; color: %2")
                                .arg(std::lround(free / 2 * scale))
@@ -161,7 +161,7 @@ QWidget* FieldEditor::makePage(TextField* field)
             cursor.setPosition(int(std::max<qsizetype>(0, taken.size() - behind)));
             page->setTextCursor(cursor);
         });
-        place(); // a line more or less moves the others
+        place(); // one line more or less moves the others
     });
     return page;
 }

@@ -1,5 +1,5 @@
-// The keyboard of a desktop: an editor of the system's own laid over the field that is typed into, so that Japanese
-// input, selection and the clipboard work as everywhere else.
+// The keyboard of a desktop: a Qt text editor laid over the input field, so that Japanese input, selection and the
+// clipboard work as everywhere else.
 #pragma once
 
 #include "runtime/Runtime.h"
@@ -12,14 +12,14 @@ class QWidget;
 
 class FieldEditor : public Keyboard {
 public:
-    // `placeOf` tells where a rectangle of the stage lies in the window.
+    // `placeOf` returns where a rectangle of the stage lies in the window.
     FieldEditor(QWidget* window, std::function<QRect(const QRectF&)> placeOf);
 
     void open(TextField* field) override;
     void close() override;
-    void place(); // where the field is, after the window or the text has changed
+    void place(); // moves the editor to its field, after the window or the text has changed
 
-    // To the next field that can be reached, or the one before. False where none is typed into.
+    // Moves to the next field that can be reached, or to the one before. Returns false if no field is being edited.
     bool openNext(bool forward);
 
 private:

@@ -1,10 +1,10 @@
-// The store of an Android device on a computer that has none: the local server sells.
+// Replaces an Android device's store on a computer, which has none: the local server sells instead.
 #pragma once
 
 #include "base/Value.h"
 #include "platform/Platform.h"
 
-// Where the store asks its customer. This one pays without being asked.
+// Asks the customer to confirm a purchase. This base class confirms each one itself.
 class PurchaseSheet : public Object {
 public:
     // "bought", "cancelled", "approved later", or why it has failed
@@ -13,8 +13,9 @@ public:
 
 void useLocalStore(const Ref<PurchaseSheet>& sheet = make<PurchaseSheet>());
 
-// What any store does at the local server (server/writes/Purchases.cpp). One of two handlers always runs. `onSold` gets
-// the server's reply, or one whose `outcome` is the customer's word.
+// The calls that every store makes to the local server (server/writes/Purchases.cpp). One of the two handlers always
+// runs. `onSold` receives the server's reply or, if nothing was bought, a record whose `outcome` is the customer's
+// answer.
 void callStore(
     const QString& command, const Value& args, const Handler<const Value&>& onSuccess, const Handler<>& onFault);
 void readInventory(const QStringList& productIds, const Handler<const Value&>& onSuccess, const Handler<>& onFault);

@@ -20,7 +20,7 @@ bool isWebAddress(const QString& text)
         && !url.hasFragment();
 }
 
-// One for each server, however its address is written. Without a slash it can't lead to another folder.
+// One name for each server, however its address is written. It has no slash, so that it can't lead to another folder.
 QString hostOf(QUrl server)
 {
     if (server.port() == (server.scheme() == "https" ? 443 : 80))

@@ -1,8 +1,8 @@
-// What the command line asks for.
+// The options of the command line.
 //
 //     const Options options({argv, argv + argc}, server.situations());
 //
-// It needs no display, so that also a machine without one can say what is wrong.
+// They are read before there is a display, so that a machine without one reports what is wrong, too.
 #pragma once
 
 #include <QStringList>

@@ -5,8 +5,8 @@
 
 namespace {
 
-// When a server hangs up, Qt sends the request again by itself, unless its body can't be read a second time. The server
-// may have acted on the first one: whether to try again is for the caller to say.
+// When a server closes the connection, Qt resends the request by itself, unless its body can't be read a second time.
+// The server may have carried out the first one, so only the caller may decide to retry.
 class OneTimeBody final : public QIODevice {
 public:
     explicit OneTimeBody(const QByteArray& bytes) : _bytes(bytes) { open(ReadOnly | Unbuffered); }
@@ -43,7 +43,7 @@ private:
     HttpAnswer readAnswer() const
     {
         const int status = _reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        const bool refused = status >= 400; // an answer all the same
+        const bool refused = status >= 400; // Qt reports an error, but this is an answer
         if (status == 0 || (_reply->error() != QNetworkReply::NoError && !refused))
             return {0, {}, _reply->errorString()};
         return {status, _reply->readAll(), refused ? _reply->errorString() : QString()};
@@ -52,7 +52,7 @@ private:
     void finish(const HttpAnswer& answer)
     {
         drop();
-        _done(answer); // may be the end of this request
+        _done(answer); // may free this request
     }
 
     void drop()
@@ -66,7 +66,7 @@ private:
     }
 
     QObject _listener;
-    QPointer<QNetworkReply> _reply; // goes with the network access at the program's end
+    QPointer<QNetworkReply> _reply; // freed with the network access at the program's end
     Http::Done _done;
 };
 
@@ -91,7 +91,7 @@ Ref<HttpRequest> QtHttp::post(const QUrl& address, const QByteArray& contentType
     QNetworkRequest request(address);
     request.setHeader(QNetworkRequest::ContentTypeHeader, contentType);
     request.setRawHeader("Connection", "close");
-    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // it keeps one line for all
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // it keeps one connection for all
     auto* const source = new OneTimeBody(body);
     QNetworkReply* const reply = _calls.post(request, source);
     source->setParent(reply);

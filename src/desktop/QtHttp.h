@@ -9,8 +9,8 @@
 
 class QtHttp final : public Http {
 public:
-    // An answer that stands still for longer than `patience`, or is larger than `largest` bytes, is given up. Who posts
-    // may wait four times as long: the server has work to do.
+    // Gives up on an answer that stalls for longer than `patience` or is larger than `largest` bytes. A post may wait
+    // four times as long: the server has work to do.
     explicit QtHttp(std::chrono::milliseconds patience = std::chrono::seconds(15), qint64 largest = 64 << 20);
 
     Ref<HttpRequest> get(const QUrl& address, Done done) override;
@@ -19,6 +19,6 @@ public:
 
 private:
     QNetworkAccessManager _files;
-    QNetworkAccessManager _calls; // wait for no file, and never go out on a line that the server is about to close
+    QNetworkAccessManager _calls; // never wait for a file, nor reuse a connection that the server is closing
     qint64 _largest;
 };

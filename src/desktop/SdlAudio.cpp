@@ -16,7 +16,7 @@ constexpr int fadeOutMs = 150;
 constexpr Uint64 onceInMs = 10; // an effect that begins twice at one moment would only be louder
 
 struct FreeSamples {
-    void operator()(Mix_Chunk* samples) const { Mix_FreeChunk(samples); } // ends them first where they still sound
+    void operator()(Mix_Chunk* samples) const { Mix_FreeChunk(samples); } // stops them first if they are still playing
 };
 using Samples = std::unique_ptr<Mix_Chunk, FreeSamples>;
 
@@ -46,7 +46,7 @@ public:
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // the program ends on a signal as it would without sound
         SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "ambient");
         SDL_InitSubSystem(SDL_INIT_AUDIO);
-        const bool hasDevice = SDL_GetNumAudioDevices(false) != 0; // opening one that is not there fills the console
+        const bool hasDevice = SDL_GetNumAudioDevices(false) != 0; // opening a missing device fills the console
         _open = hasDevice && Mix_OpenAudioDevice(sampleRate, AUDIO_S16SYS, channels, bufferedSamples, nullptr, 0) == 0;
         if (_open)
             Mix_AllocateChannels(soundsAtOnce);

@@ -14,7 +14,7 @@
 constexpr int mostFramesAtOnce = 8;      // after a standstill the game goes on from where it was
 constexpr QMargins rounding(1, 1, 1, 1); // the window's units need not be whole pixels
 
-// The whole stage is on the screen, with room for the window's frame.
+// A size at which the whole stage is on the screen, with room for the window's frame.
 static QSize firstSize(const QScreen& screen)
 {
     constexpr double share = 0.9;
@@ -30,7 +30,7 @@ Window::Window(Runtime& runtime)
 {
     setAttribute(Qt::WA_OpaquePaintEvent);
     setFocusPolicy(Qt::StrongFocus);
-    setLayoutDirection(Qt::LeftToRight); // an editor lies over its field in Arabic too
+    setLayoutDirection(Qt::LeftToRight); // keeps an editor over its field in Arabic too
     resize(firstSize(*screen()));
     _runtime.keyboard = _fieldEditor;
 
@@ -104,7 +104,7 @@ void Window::setActive(bool active)
 
 void Window::tell(Event::Type type)
 {
-    _runtime.clock.setDeviceTime(steadyTime().toMSecsSinceEpoch()); // no frame may have run for long
+    _runtime.clock.setDeviceTime(steadyTime().toMSecsSinceEpoch()); // perhaps no frame has run for a long time
     _runtime.stage->dispatch({type, _runtime.stage});
 }
 

@@ -1,4 +1,4 @@
-// The window of the game: shows the stage as large as it fits, passes on the finger, and keeps time.
+// The window of the game: shows the stage as large as it fits, passes touches to the pointer and runs the frames.
 #pragma once
 
 #include "desktop/FieldEditor.h"
@@ -25,7 +25,7 @@ protected:
 
 private:
     void keepTime();
-    QRegion drawStage(); // tells which part of the window has changed
+    QRegion drawStage(); // returns the part of the window that has changed
     void setActive(bool active);
     void tell(Event::Type type);
     double scale() const; // window units for a unit of the stage

@@ -1,4 +1,4 @@
-// The service that tells which advertisement has brought a user to the game.
+// The service that reports which advertisement has brought a user to the game.
 #pragma once
 
 #include "base/Object.h"
@@ -7,6 +7,6 @@
 
 class Attribution : public Object {
 public:
-    // Once in a run, at its start.
+    // Call this once, at startup.
     virtual void start(const QString& appToken, const QString& environment, const QString& logLevel) = 0;
 };

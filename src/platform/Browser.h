@@ -1,4 +1,4 @@
-// The way out of the game: a web address goes to the device's browser, another app's own address to that app.
+// Opens addresses outside of the game: a web address in the device's browser, another app's own address in that app.
 //
 //     openOutside(QUrl(Settings::instance().androidStorePage));
 #pragma once
@@ -12,5 +12,5 @@ public:
     virtual bool open(const QUrl& address) = 0; // false: nothing on the device takes it
 };
 
-// Opens it with the platform's browser. What is neither a web page, a store's page nor a message is refused.
+// Opens an address with the platform's browser. Refuses all but web pages, store pages and messages.
 bool openOutside(const QUrl& address);

@@ -6,13 +6,14 @@
 // Makes the folder, and those above it, and keeps it out of the device's backup.
 void makeFolder(const QDir& folder);
 
-// Deletes files of one folder. In the background they are gone from there when this returns, but take their room on the
-// device a little longer. False when one of them stays.
+// Deletes files of one folder. Returns false if one of them stays. When deleted in the background, the files have left
+// the folder when this returns, but use space on the device a little longer.
 enum class FileDeletion { AtOnce, InBackground };
 bool deleteFiles(const QFileInfoList& files, FileDeletion deletion);
 
-// Goes on, in the background, where a run was killed while it deleted files below `parent`.
+// Finishes, in the background, a deletion below `parent` that was cut short because the program was killed.
 void emptyTrash(const QDir& parent);
 
-// Keeps a file that can't be used under a name with the time, so that another can begin in its place. Gives that name.
+// Renames a file that can't be used, so that a new one can take its place. Returns the new name, which contains the
+// time.
 QString setAside(const QString& file);

@@ -10,12 +10,12 @@
 struct HttpAnswer {
     int status = 0; // 0: no answer at all, or one that broke a limit
     QByteArray body;
-    QString error; // why there is none, for the trace log
+    QString error; // why the request has failed, for the trace log
 
     bool ok() const { return status == 200; }
 };
 
-// A request under way. Dropping it cancels it: its handler is not called any more.
+// A running request. Dropping it cancels it: its handler is no longer called.
 class HttpRequest : public Object {};
 
 class Http : public Object {

@@ -1,5 +1,5 @@
-// The store of an Android device. What the user has bought is owned, also over a restart, until the game consumes it;
-// the store doesn't sell it again before.
+// The store of an Android device. A purchase is owned, also over a restart, until the game consumes it. Until then the
+// store doesn't sell the product again.
 //
 // Every call that takes handlers ends in exactly one of them.
 #pragma once
@@ -26,11 +26,11 @@ public:
 
     virtual void initialise(const QString& publicKey) = 0;
 
-    // Loads what the look-ups below answer from: these products, or the whole inventory when none is named.
+    // Loads the products that the two functions below look up: these, or the whole inventory when none is named.
     virtual void restore(const QStringList& productIds, Handler<> onSuccess, Handler<> onFault) = 0;
     virtual std::optional<Product> productDetails(const QString& productId) const = 0;
     virtual std::optional<Purchase> purchaseDetails(const QString& productId) const = 0; // none: not owned
 
-    virtual void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) = 0; // with an error
+    virtual void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) = 0; // the error's text
     virtual void consume(const QString& productId, Handler<> onSuccess, Handler<> onFault) = 0;
 };

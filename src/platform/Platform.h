@@ -1,4 +1,4 @@
-// What the device gives to the game. One object, filled at start by the program or by a test.
+// What the device offers to the game. There is one object, filled at startup by the program or by a test.
 #pragma once
 
 #include "platform/Attribution.h"
@@ -22,7 +22,7 @@ public:
     QString system;  // the operating system's description of itself
     QDir storage;    // the folder that this game may write to
     QDir package;    // what was installed with the game: scene modules, placeholder pictures
-    QString release; // another one whenever an update has been installed
+    QString release; // changes whenever an update has been installed
     QSizeF screen;   // in pixels
     Ref<Http> http;
     Ref<Audio> audio;

@@ -1,4 +1,5 @@
-// What differs from build to build: addresses, keys and accounts, read once from settings.ini in the package folder.
+// Settings that differ from build to build: addresses, keys and accounts, read once from settings.ini in the package
+// folder.
 //
 //     const QString picture = Settings::instance().dataUrl() + path;
 #pragma once

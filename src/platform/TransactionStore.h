@@ -1,5 +1,5 @@
-// The store of an iPhone. What the user has bought stays in its list of transactions, also over a restart, until the
-// game finishes it.
+// The store of an iPhone. A purchase stays in its list of transactions, also over a restart, until the game finishes
+// it.
 //
 // Every call ends in exactly one of its handlers. A purchase that somebody else has to approve first ends as a failure.
 #pragma once
@@ -15,7 +15,7 @@ struct StoreProductRecord {
     QString identifier;
     QString title;
     QString description;
-    QString priceLocale; // only an iPhone tells it
+    QString priceLocale; // only an iPhone has it
     double price = 0;
 };
 
@@ -30,10 +30,10 @@ public:
     virtual void getProductDetails(
         const QStringList& productIds, Handler<const std::vector<StoreProductRecord>&> onSuccess, Handler<> onFault)
         = 0;
-    // One unit. A success names its transaction.
+    // Buys one unit. On success the text names the transaction.
     virtual void purchase(const QString& productId, Handler<Outcome, const QString&> onOutcome) = 0;
     virtual void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) = 0;
     virtual void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) = 0;
 
-    Handler<> onApproved; // left here by the game: such a purchase has gone through, and is among the pending ones
+    Handler<> onApproved; // set by the game; called when a purchase has been approved, which is then pending
 };

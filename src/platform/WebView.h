@@ -8,7 +8,7 @@
 #include <QRectF>
 #include <QUrl>
 
-// A page on show. Dropping it takes it away.
+// A page on the display. Dropping it removes it.
 class WebPage : public Object {};
 
 class WebView : public Object {

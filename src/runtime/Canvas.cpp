@@ -24,10 +24,11 @@ QRect areaOf(const Strokes& strokes)
     return area;
 }
 
-// Where a picture is stretched, what shines through beside its solid area is mixed into that one's rim.
+// The device pixels that a solid area covers fully. Stretching a picture blends the rim of this area with the
+// transparent pixels around it, so the rim is left out.
 QRect solidPixels(QRect solid, const QImage& image, const QTransform& place)
 {
-    constexpr int mixed = 8; // pixels of the picture, when it is much reduced too
+    constexpr int mixed = 8; // pixels of the picture: enough even when it is much reduced
     constexpr double hair = 1e-6;
     const int rim = place.isScaling() && image.hasAlphaChannel() ? mixed : 0;
     solid.adjust(rim, rim, -rim, -rim);
@@ -96,7 +97,7 @@ void Canvas::through(const QRectF& window, const std::function<void(const Canvas
         return;
     if (isUpright(_matrix))
         return paint(inner);
-    Layer layer; // a window that is turned is a mask
+    Layer layer; // a rotated window is drawn as a mask
     apart(layer.mask).fill(window, solidPixel());
     paint(inner.apart(layer.content));
     if (!layer.mask.empty())
@@ -108,7 +109,7 @@ double Canvas::scale() const
     return std::sqrt(std::abs(_matrix.determinant()));
 }
 
-// What grows or shrinks for a moment is not drawn anew in every frame.
+// An object that grows or shrinks for a moment is not redrawn in every frame.
 double Canvas::pictureScale() const
 {
     return !_soft && scale() > _restingScale * hardlyLarger ? 2 * _restingScale : _restingScale;
@@ -151,7 +152,7 @@ void Canvas::add(const QImage& image, const QTransform& place) const
 {
     if (!place.isInvertible())
         return;
-    const double fringe = place.isRotating() ? 1 : 0; // slanted edges are not rounded so exactly
+    const double fringe = place.isRotating() ? 1 : 0; // slanted edges are rounded less exactly
     const QRectF reach = place.mapRect(QRectF(image.rect())).adjusted(-fringe, -fringe, fringe, fringe);
     const QRect area = (reach & _clip).toAlignedRect() & _clip;
     if (area.isEmpty() || isCovered(area))

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr qint64 costOfAnArea = 48 * 48; // in pixels: painting so many for nothing is cheaper than one more rectangle
+constexpr qint64 costOfAnArea = 48 * 48; // in pixels: painting this many in vain is cheaper than one more rectangle
 constexpr size_t mostAreas = 48;
 constexpr double mostOfTheSurface = 0.7;
 
@@ -14,7 +14,7 @@ qint64 pixelsOf(const QRect& area)
     return qint64(area.width()) * area.height();
 }
 
-// What lies in layers is compared apart.
+// The content of layers is compared separately.
 bool looksAlike(const Stroke& a, const Stroke& b)
 {
     if (a.area != b.area || a.opacity != b.opacity || bool(a.layer) != bool(b.layer))
@@ -45,7 +45,7 @@ public:
     }
 
 private:
-    using Entry = std::pair<size_t, size_t>; // a key, and the place in the list
+    using Entry = std::pair<size_t, size_t>; // a key, and the index in the list
 
     static size_t keyOf(const Stroke& stroke)
     {
@@ -116,7 +116,7 @@ private:
 
     const QRect _surface;
     std::vector<QRect> _areas; // they may overlap
-    qint64 _pixels = 0;        // of them all
+    qint64 _pixels = 0;        // of all areas together
 };
 
 } // namespace

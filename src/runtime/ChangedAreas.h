@@ -1,5 +1,5 @@
-// Where two drawings differ, as a few rectangles: changes that lie close together are joined, and where most of the
-// surface has changed, all of it counts.
+// Finds where two drawings differ, as a few rectangles. Changes close together are joined. If most of the surface has
+// changed, the result is the whole surface.
 #pragma once
 
 #include "runtime/Strokes.h"

@@ -104,14 +104,14 @@ void Clip::showFrame(int frame)
             standPart(i);
         else if (stood && !_standing[i])
             dropPart(i);
-        if (_standing[i] && _parts[i]->parent() == this) // else code has put it elsewhere
+        if (_standing[i] && _parts[i]->parent() == this) // otherwise code has put it elsewhere
             _parts[i]->place(part.placementOn(_frame));
     }
     if (_symbol && std::find(_symbol->stops.begin(), _symbol->stops.end(), _frame) != _symbol->stops.end())
         _playing = false;
 }
 
-// Puts a part that comes with this frame right above the nearest part below it that is there.
+// Adds a part that appears on this frame, right above the next lower part that is shown.
 void Clip::standPart(size_t index)
 {
     DisplayObject* const part = _parts[index];

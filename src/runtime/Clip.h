@@ -1,4 +1,4 @@
-// A container with frames and named parts, as a scene module describes it; or, made without a symbol, an empty one.
+// A container with frames and named parts, as a scene module describes it. Made without a symbol, it is empty.
 //
 //     class RulesPanel : public Clip {
 //         Part<TextField> contentTxt{this, "contentTxt"};
@@ -15,7 +15,7 @@
 
 struct Symbol;
 
-// What a class asks for and its symbol does not have.
+// Thrown when a symbol lacks a part that its class asks for.
 class MissingPart : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -32,17 +32,17 @@ public:
     void stop() { _playing = false; }
     void gotoAndStop(int frame);
     void gotoAndPlay(int frame);
-    void atFrame(int frame, Handler<> action); // runs whenever the playhead comes there, also by a jump
+    void atFrame(int frame, Handler<> action); // runs whenever the playhead reaches the frame, also by a jump
 
-    // A part by its name, or by the names on the way to it: "stamemBtn.main.perTxt". One object over all frames. Groups
-    // without a name don't count on the way.
+    // Finds a part by its name or its path: "stamemBtn.main.perTxt". It is the same object on all frames. Groups
+    // without a name are left out of the path.
     template <class T = Clip>
-    T* find(const QString& path) const // none when there is no such part
+    T* find(const QString& path) const // none if there is no such part
     {
         return dynamic_cast<T*>(findPart(path));
     }
     template <class T = Clip>
-    T& part(const QString& path) const // must be there
+    T& part(const QString& path) const // throws MissingPart if there is no such part
     {
         if (T* const found = find<T>(path))
             return *found;
@@ -50,7 +50,7 @@ public:
     }
 
     const Symbol* symbol() const { return _symbol.get(); }
-    bool decides() const; // by its drawing, or by what that has on this frame
+    bool decides() const; // whether a tap on it commits to something: the drawing marks it, or a part on this frame
 
 protected:
     void paint(const Canvas& canvas) const override;
@@ -76,14 +76,15 @@ private:
 
     std::shared_ptr<const Symbol> _symbol;
     std::vector<Ref<DisplayObject>> _parts; // as the symbol lists them; the same name is the same object
-    std::vector<bool> _standing;            // which of them the present frame holds
+    std::vector<bool> _standing;            // which of them the current frame shows
     std::vector<Action> _actions;
     int _frame = 1;
     bool _playing = true;
     bool _ticking = false; // the runtime calls nextFrame
 };
 
-// A member that holds a part of its clip. Its absence, or another kind of part, is told when the module is loaded.
+// A member that holds a part of its clip. If the part is missing or of another kind, loading the module fails with an
+// error that names it.
 template <class T = Clip>
 class Part {
 public:

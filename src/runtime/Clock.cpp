@@ -40,7 +40,7 @@ void Clock::runFrame()
         timer->_handler();
     }
     _now = end;
-    const std::vector<Ref<Timer>> held = _timers; // what dies with a timer may start or stop others
+    const std::vector<Ref<Timer>> held = _timers; // freeing a timer may start or stop others
     std::erase_if(_timers, [](const Ref<Timer>& timer) { return !timer->running() || !timer->_handler; });
 }
 

@@ -1,4 +1,4 @@
-// Time. One clock drives frames, timers, tweens and time-outs, so that a test can let ten seconds pass at once.
+// One clock drives frames, timers, tweens and timeouts, so that a test can let ten seconds pass at once.
 //
 //     after(4s, {this, &BoardEnd::writePracticeInfo});
 //     _speakTimer = every(40ms, {this, &ChatterCharacter::timerSpeak});
@@ -17,15 +17,15 @@ using Seconds = std::chrono::duration<double>;
 
 constexpr int framesPerSecond = 30;
 
-// Runs its handler again and again until it is stopped, or its handler has nobody to reach. An interval of nothing is a
-// frame long.
+// Runs its handler again and again, until it is stopped or the handler's receiver is gone. An interval of 0 lasts one
+// frame.
 class Timer : public Object {
 public:
     Timer(Seconds interval, int times, Handler<> handler);
 
     void stop() { _left = 0; }
     bool running() const { return _left != 0; }
-    void setInterval(Seconds interval); // from now on: the interval under way begins afresh
+    void setInterval(Seconds interval); // also restarts the current interval
 
 private:
     friend class Clock;

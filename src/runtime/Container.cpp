@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-// Whoever still holds a child must not find this container through it.
+// A child that is still held elsewhere must not point to this container any more.
 Container::~Container()
 {
     for (const Ref<DisplayObject>& child : _children)
@@ -13,7 +13,7 @@ Container::~Container()
 
 void Container::addChildAt(DisplayObject* child, int index)
 {
-    if (!child || child->contains(this)) // a tree with a ring in it has no end
+    if (!child || child->contains(this)) // a cycle in the tree would have no end
         return;
     const Ref<DisplayObject> held(child);
     const Ref<Container> self(this);
@@ -21,7 +21,7 @@ void Container::addChildAt(DisplayObject* child, int index)
     if (isNew) {
         child->removeFromParent();
         if (child->_parent)
-            return; // a handler of its leaving has put it elsewhere
+            return; // a handler of Event::Removed has put it elsewhere
     } else {
         std::erase(_children, held);
     }
@@ -111,7 +111,7 @@ DisplayObject* Container::hit(QPointF point)
     for (auto child = _children.rbegin(); child != _children.rend(); ++child) {
         if (!(*child)->visible() || (*child)->_isMask)
             continue;
-        bool seen = false; // not at scale 0
+        bool seen = false; // false at scale 0
         const QTransform toChild = (*child)->matrix().inverted(&seen);
         const QPointF inChild = toChild.map(point);
         DisplayObject* const reached = seen && (*child)->maskCovers(inChild) ? (*child)->hit(inChild) : nullptr;

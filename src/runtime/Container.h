@@ -7,7 +7,7 @@ class Container : public DisplayObject {
 public:
     ~Container() override;
 
-    // Adding puts on top; an object that stands elsewhere moves here, its x and y as they are.
+    // Adds a child on top. An object that has another parent moves here; its x and y stay.
     void addChild(DisplayObject* child) { addChildAt(child, childCount()); }
     void addChildAt(DisplayObject* child, int index);
     void removeChild(DisplayObject* child);
@@ -17,11 +17,11 @@ public:
     DisplayObject* childAt(int index) const;          // none beyond the ends
     int childIndex(const DisplayObject* child) const; // -1: not here
 
-    // Hides all children but one, until they are brought back or added anew. What was hidden before stays so.
+    // Hides all children but one, until `bringBack` or until they are added again. Invisible ones stay invisible.
     void putAside(const DisplayObject* except);
     void bringBack();
 
-    // What lies outside this rectangle, in own units, is neither drawn nor touched. Empty: no window.
+    // Sets a rectangle, in own units, outside of which nothing is drawn or touched. Empty: no window.
     void setWindow(const QRectF& window);
     const QRectF& window() const { return _window; }
 

@@ -7,7 +7,7 @@ float halfSquare(float length)
     return length * length / 2;
 }
 
-// Also what is no number lies between them then.
+// Clamps `value`; one that is not a number becomes `least`.
 float between(float least, float value, float most)
 {
     return std::min(most, std::max(least, value));
@@ -18,11 +18,11 @@ float between(float least, float value, float most)
 void Coverage::begin(const QRect& area)
 {
     _area = area;
-    _cellsPerRow = size_t(area.width()) + 2; // what begins at the right edge, or behind it
+    _cellsPerRow = size_t(area.width()) + 2; // two more, for changes at the right edge or behind it
     _wordsPerRow = _cellsPerRow / 64 + 1;
     const size_t cells = _cellsPerRow * area.height();
     const size_t words = _wordsPerRow * area.height();
-    if (_cells.size() < cells) // all clear, and no larger than it has to be
+    if (_cells.size() < cells) // a new vector is clear, and no larger than needed
         _cells = std::vector<float>(cells);
     if (_touched.size() < words)
         _touched = std::vector<uint64_t>(words);
@@ -51,13 +51,13 @@ void Coverage::add(const std::vector<Line>& lines)
     }
 }
 
-// A piece of a line that lies in one row.
+// Adds a piece of a line that lies in one row.
 inline void Coverage::addInRow(Row row, float fromX, float toX, float height) const
 {
     const float width = float(_area.width());
     float left = std::min(fromX, toX);
     float right = std::max(fromX, toX);
-    if (left < 0 && right > 0) { // what lies beyond the left edge covers the whole row
+    if (left < 0 && right > 0) { // the part beyond the left edge covers the whole row
         const float beyond = height * left / (left - right);
         row.put(0, beyond);
         height -= beyond;

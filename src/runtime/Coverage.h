@@ -1,5 +1,5 @@
-// How much of each pixel lies inside an outline. Every line adds to the cells that it crosses what begins there; their
-// sum from the left is the share of a pixel that is covered.
+// Computes how much of each pixel lies inside an outline. Each line adds to the cells that it crosses by how much the
+// coverage changes there. The sum of a row's cells up to a pixel is the covered share of that pixel.
 //
 //     coverage.begin(area);
 //     coverage.add(lines);
@@ -27,7 +27,7 @@ public:
     void begin(const QRect& area);
     void add(const std::vector<Line>& lines);
 
-    // The runs of pixels in a row that are covered alike, by a share of 255. Everything is clear again afterwards.
+    // Passes each run of equally covered pixels in a row to `fill`, with the covered share of 255. Clears all cells.
     template <class Fill>
     void tell(Qt::FillRule rule, const Fill& fill)
     {

@@ -29,7 +29,7 @@ QImage copyOf(const QImage& image)
 
 } // namespace
 
-// Where little is cut away, the rest stays where it is.
+// If little is cut away, the result shares the pixels of the whole picture; otherwise it is a copy.
 QImage cutOut(QImage image, const QRect& area)
 {
     constexpr double worthStaying = 0.8; // of the pixels
@@ -43,7 +43,6 @@ QImage cutOut(QImage image, const QRect& area)
     return double(area.width()) * area.height() > worthStaying * image.width() * image.height() ? part : copyOf(part);
 }
 
-// The part of a picture in which anything is seen.
 QRect seenArea(const QImage& image)
 {
     QRect area;

@@ -42,7 +42,7 @@ void DisplayObject::setVisible(bool visible)
 void DisplayObject::setWidth(double width)
 {
     if (const double content = bounds().width(); content > 0)
-        setScaleX(std::copysign(width / content, scaleX())); // what is mirrored stays so
+        setScaleX(std::copysign(width / content, scaleX())); // a mirrored object stays mirrored
 }
 
 void DisplayObject::setHeight(double height)
@@ -123,7 +123,7 @@ void DisplayObject::dispatchUpwards(const Event& event)
         object->dispatch(event, newest);
 }
 
-// Handlers add and remove listeners, so that the next one is looked for after each.
+// Handlers may add and remove listeners, so the next one is searched for after each call.
 void DisplayObject::dispatch(Event event, quint64 newest)
 {
     const Ref<DisplayObject> alive(this);
@@ -222,7 +222,7 @@ void DisplayObject::leaveDisplay()
     dispatch({Event::Removed, this});
 }
 
-// What moves in a hidden tree is nothing to draw. Its own hiding and showing is.
+// Changes inside a hidden parent need no drawing. Hiding or showing the parent itself does.
 void DisplayObject::changed() const
 {
     if (!_onDisplay || Runtime::instance().needsDrawing)

@@ -1,7 +1,7 @@
-// Whatever can stand on the display: its place, its look as a whole, and who is told what happens to it.
+// The base of everything on the display: its place, its look as a whole and its event listeners.
 //
 // x, y, width and height are in the parent's units, rotation in degrees clockwise. Once code has set any of them (or
-// the opacity) on a part of a clip, the clip's timeline leaves that part's place alone.
+// the opacity) on a part of a clip, the clip's timeline no longer places that part.
 #pragma once
 
 #include "base/Handler.h"
@@ -18,7 +18,7 @@ class Canvas;
 class Clip;
 class Container;
 
-// Where an object stands in its parent and how much of it is seen.
+// An object's place in its parent, and its opacity.
 struct Placement {
     double x = 0, y = 0;
     double scaleX = 1, scaleY = 1;
@@ -29,7 +29,7 @@ struct Placement {
     friend bool operator==(const Placement&, const Placement&) = default;
 };
 
-// Multiplies and then shifts every colour of a tree; 0 to 1 each, opacity untouched.
+// Multiplies every colour of an object and its children, then adds to it. From 0 to 1 each; opacity stays.
 struct ColorChange {
     double red = 1, green = 1, blue = 1;
     double addRed = 0, addGreen = 0, addBlue = 0;
@@ -57,8 +57,8 @@ public:
     void setOpacity(double opacity);
     void setVisible(bool visible);
 
-    // The size of all content, hidden and clear parts included, turned as the object is. Setting it scales the content
-    // along its own side; an empty object stays as it is.
+    // The size of all content as the object is rotated, hidden and transparent parts included. Setting it scales the
+    // content along its own axis; an empty object stays as it is.
     double width() const { return boundsInParent().width(); }
     double height() const { return boundsInParent().height(); }
     virtual void setWidth(double width);
@@ -79,29 +79,30 @@ public:
     void removeFromParent();
     bool onDisplay() const { return _onDisplay; }
 
-    // Whether touches may hit the object itself, and what lies in it. What they may not hit lets them through.
+    // Whether touches may hit the object itself, and its children. Touches pass through objects that they may not hit.
     void setTouchable(bool touchable) { setTouchable(touchable, touchable); }
     void setTouchable(bool self, bool children);
     bool touchable() const { return _touchable; }
 
-    // The same handler counts once. One that is added while an event is delivered does not get that event, one that is
-    // removed meanwhile neither.
+    // Adding the same handler again does nothing. A handler that is added or removed while an event is delivered does
+    // not receive that event.
     void on(Event::Type type, const Handler<const Event&>& handler);
     void off(Event::Type type, const Handler<const Event&>& handler);
-    void off(Event::Type type); // all of them
+    void off(Event::Type type); // all handlers
     bool listensTo(Event::Type type) const;
     void dispatch(const Event& event) { dispatch(event, _newestListener); }
     void dispatchUpwards(const Event& event); // the object, then its parents up to the stage
 
-    // Follows the finger, keeping its grip, within a rectangle in the parent's units. One object at a time.
+    // Makes the object follow the finger, at a constant distance, within a rectangle in the parent's units. Only one
+    // object is dragged at a time.
     void startDrag(const QRectF& within);
     void stopDrag();
 
     void setColorChange(const ColorChange& change);
-    void setMask(DisplayObject* mask); // only what lies under the mask is seen; the mask itself is not drawn
+    void setMask(DisplayObject* mask); // the object is seen only under the mask; the mask itself is not drawn
 
-    // A picture of the object alone, without its own and its parents' place: (0, 0) of the object lies at `offset`, and
-    // a unit is `scale` pixels.
+    // Draws the object alone, without its own and its parents' place: (0, 0) of the object lies at `offset`, and a unit
+    // is `scale` pixels.
     QImage snapshot(QSize size, QPointF offset = {}, double scale = 1) const;
 
     void draw(const Canvas& parent) const;
@@ -112,10 +113,10 @@ protected:
     friend class Clip;
 
     virtual void paint(const Canvas& canvas) const = 0;
-    virtual bool isTouchTarget() const { return !_listeners.empty(); } // else its container is hit in its place
+    virtual bool isTouchTarget() const { return !_listeners.empty(); } // otherwise its container is hit
     virtual void enterDisplay();
     virtual void leaveDisplay();
-    virtual void meetNeighbours(const Clip& /*whole*/) {} // once all parts of the clip that it belongs to are made
+    virtual void meetNeighbours(const Clip& /*whole*/) {} // called once all parts of its clip are made
     void changed() const;                                 // the object looks different
 
     bool _touchable = true;
@@ -131,7 +132,7 @@ private:
     static inline quint64 _newestListener = 0;
 
     void dispatch(Event event, quint64 newest);
-    void place(const Placement& placement); // by the timeline
+    void place(const Placement& placement); // called by the timeline
     void setByCode(double Placement::*member, double value);
     void drawThroughLayer(const Canvas& canvas) const;
     bool maskCovers(QPointF point) const; // in own units; without a mask everything is seen

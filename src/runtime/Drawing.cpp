@@ -26,7 +26,7 @@ QImage pixelOf(const QColor& color)
     return pixel;
 }
 
-// Where a length is cut into its two edges and what lies between them.
+// The four offsets that cut a length into its first edge, the middle and its last edge.
 std::array<int, 4> cuts(int length, double first, double last)
 {
     const int inner = std::min(int(std::lround(first)), length);
@@ -70,7 +70,7 @@ const DrawnPicture& Art::picture(double scale, QSizeF size) const
         [&] { return size.isEmpty() ? render(scale) : stretched(scale, size); });
 }
 
-// Nobody sees all of it at once.
+// Whether the art is so large that only a part of it is seen at a time.
 bool Art::isLand() const
 {
     constexpr double stages = 1.5;
@@ -138,7 +138,7 @@ DrawnPicture Art::stretched(double scale, QSizeF size) const
                 painter.drawImage(to, source, from);
         }
     }
-    painter.end(); // else the picture would be copied
+    painter.end(); // otherwise the picture would be copied
     return {image, plain.origin, scale};
 }
 

@@ -1,5 +1,5 @@
 // Vector art of a scene module, and the display object that shows it. Art is read when it is first needed and drawn
-// into a picture at the size at which it appears; everything that shows the same art shares that picture.
+// into a picture at the size at which it appears. All objects that show the same art share that picture.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -18,25 +18,25 @@ class Shapes;
 
 class Art {
 public:
-    // A whole document, in which the element "art" is to be drawn. Where it is stretched, its edges stay as they are:
-    // the margins tell how far they reach in.
+    // `svg` is a whole document, of which the element "art" is drawn. When the art is stretched, its edges stay as they
+    // are: the margins say how wide they are.
     explicit Art(QByteArray svg, QMargins edges = {});
     ~Art();
 
     const QRectF& bounds() const;
 
-    // One pixel, where the art is a veil of one colour over all of the stage: it needs no picture then.
+    // One pixel if the art is a single colour over the whole stage, which needs no picture; otherwise a null image.
     const QImage& veil() const;
 
-    // At so many pixels to a unit, and stretched to a size unless that is empty.
+    // The art at `scale` pixels to a unit, stretched to `size` unless that is empty.
     const DrawnPicture& picture(double scale, QSizeF size = {}) const;
 
-    // Puts it there. Of a land, which is much larger than the stage, only what is seen is drawn; it is touched
-    // everywhere.
+    // Paints the art on the canvas. Of a land, which is much larger than the stage, only the visible part is drawn.
+    // Touches hit a land everywhere.
     void show(const Canvas& canvas, QSizeF size) const;
     bool isLand() const;
 
-    const Shapes& shapes() const; // in its own units, for art that is too large to be kept like the rest
+    const Shapes& shapes() const; // in the art's own units
 
     // The same art, with the second colour of each pair wherever the first is written.
     using Colors = std::vector<std::pair<QByteArray, QByteArray>>;
@@ -58,7 +58,7 @@ private:
     mutable std::optional<QRectF> _bounds;
     mutable QImage _veil;
     mutable std::map<Look, KeptPicture> _pictures;
-    mutable std::unique_ptr<LandPicture> _land; // in place of the pictures
+    mutable std::unique_ptr<LandPicture> _land; // used instead of the pictures
 };
 
 class Drawing : public DisplayObject {

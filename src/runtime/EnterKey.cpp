@@ -5,7 +5,7 @@
 
 namespace {
 
-bool isPressed = false; // while fields hear that the keyboard closes
+bool isPressed = false; // while pressEnter closes the keyboard
 
 } // namespace
 

@@ -8,4 +8,4 @@
 class TextField;
 
 void onEnter(TextField* field, Handler<> action);
-void pressEnter(const TextField* field); // for the keyboard, which closes
+void pressEnter(const TextField* field); // called by the keyboard, which then closes

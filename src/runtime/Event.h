@@ -1,4 +1,4 @@
-// What a display object can be told, and the notice itself.
+// An event that a display object can receive.
 #pragma once
 
 #include <QPointF>
@@ -7,12 +7,12 @@ class DisplayObject;
 
 struct Event {
     enum Type {
-        Press,   // a finger came down; like Move, Release and Tap told to the object hit, its parents and the stage
+        Press,   // a finger came down; like Move, Release and Tap, sent to the object hit, its parents and the stage
         Move,    // at most once a frame
         Release, // wherever the finger is by then
         Tap,     // press and release hit the same object, however far the finger moved in between
-        Wheel,   // of a mouse: only to the innermost object under it that listens
-        Frame,   // once a frame, on the display or not
+        Wheel,   // of a mouse; sent only to the innermost object under it that listens
+        Frame,   // once a frame, also while the object is not on the display
         Added,   // the object came onto the display, alone or with a parent
         Removed, // the object left the display
         KeyboardOpened, // an input field took the keyboard
@@ -24,8 +24,8 @@ struct Event {
     };
 
     Type type;
-    DisplayObject* target = nullptr;  // the object hit, or the one that the notice is about
+    DisplayObject* target = nullptr;  // the object hit, or the one that the event is about
     DisplayObject* current = nullptr; // the object whose handler runs
     QPointF position = {};            // of the finger on the stage
-    QPointF way = {};                 // that the wheel wants to see of what lies further right and down
+    QPointF way = {};                 // how far the wheel scrolls to the right and down
 };

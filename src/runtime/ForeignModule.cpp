@@ -49,7 +49,8 @@ bool isOutline(const QByteArray& element, const QByteArray& attribute)
     return element == "path" ? attribute == "d" : element.startsWith("poly") && attribute == "points";
 }
 
-// Not among them: styles, filters, masks and dashes, of which a few letters can ask for any amount of work.
+// Whether an attribute is allowed. Styles, filters, masks and dashes are not: a few letters of them can ask for any
+// amount of work.
 bool mayHave(const QByteArray& attribute)
 {
     static const QByteArrayList known = QByteArray(
@@ -78,7 +79,7 @@ void checkAttributes(const pugi::xml_node& node)
     }
 }
 
-// Gives the number of elements, this one included.
+// Returns the number of elements, this one included.
 int checkElement(const pugi::xml_node& element, int depth)
 {
     require(depth <= mostDepth, "is nested too deeply");
@@ -104,12 +105,12 @@ void checkFile(const pugi::xml_node& root)
 void checkNumbers(std::initializer_list<double> numbers)
 {
     for (const double number : numbers)
-        require(std::abs(number) <= farthest, "has a number out of range"); // as is one that is not a number
+        require(std::abs(number) <= farthest, "has a number out of range"); // NaN fails too
 }
 
 double largestScale(const SymbolPart& part)
 {
-    double scale = 1; // what is shown smaller is drawn at its full size first
+    double scale = 1; // art that is shown smaller is drawn at its full size first
     for (const KeyFrame& key : part.keys) {
         const Placement& place = key.placement;
         checkNumbers({double(key.frame), place.x, place.y, place.scaleX, place.scaleY, place.rotation, place.opacity});
@@ -118,13 +119,14 @@ double largestScale(const SymbolPart& part)
     return scale;
 }
 
-// What is shown only a little larger may be drawn twice as fine: see Canvas::pictureScale.
+// The scale at which art is painted. Art that is shown a little larger may be drawn twice as fine: see
+// Canvas::pictureScale.
 double drawnScale(double shownScale)
 {
     return shownScale > 1 ? std::max(shownScale, 2.0) : 1;
 }
 
-// What a symbol comes to once all that it uses is in its place.
+// Adds up what a symbol shows, including the symbols that it uses, and checks it against the limits.
 class Weight {
 public:
     void add(const Symbol& symbol, int depth, double outerScale)

@@ -1,9 +1,10 @@
-// A scene module of one SVG file that comes from outside the program, and is trusted with nothing.
+// Builds a scene module from one SVG file that comes from outside the program and is not trusted.
 //
 //     const Ref<Clip> scenery = buildForeignModule(bytes); // its symbol "Main"
 //
-// It holds shapes, gradients and timelines. It names no class, reaches no file and no other module, and is limited in
-// its size, its nesting and the work of painting it. The library never learns its symbols: they go with the clip.
+// The file may hold shapes, gradients and timelines. It can name no class and refer to no other file or module. Its
+// size, its nesting and the work of painting it are limited. Its symbols are not added to the library: they are freed
+// with the clip.
 #pragma once
 
 #include "runtime/Clip.h"

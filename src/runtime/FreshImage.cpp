@@ -14,7 +14,7 @@
 namespace {
 
 constexpr size_t worthTheStore = 32 * 1024;
-constexpr size_t storeSize = 128 * 1024 * 1024; // a match at 1920 x 1080 fills 90 MB; what was never used takes none
+constexpr size_t storeSize = 128 * 1024 * 1024; // a match at 1920 x 1080 fills 90 MB; untouched pages take none
 constexpr size_t largestInStore = storeSize / 4;
 
 constexpr size_t largePage = 2 * 1024 * 1024;
@@ -24,7 +24,8 @@ uchar* roundedUp(uchar* place, size_t unit)
     return place + (unit - quintptr(place) % unit) % unit;
 }
 
-// Large ones where the system has them: they begin where one of those can, and are touched much faster.
+// Maps fresh memory that begins where a large page can begin. Where the system has large pages, they are touched much
+// faster.
 uchar* freshPages(size_t bytes)
 {
     void* const pages = mmap(nullptr, bytes + largePage, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
@@ -48,12 +49,12 @@ void trimHeap()
 #endif
 }
 
-// What it has no room for gets pages of its own, which go back to the system with it.
+// The memory pool. A picture for which it has no room gets pages of its own, which are unmapped with the picture.
 class Store {
 public:
     static Store& instance()
     {
-        static Store& store = *new Store; // for good: any picture may outlive it otherwise
+        static Store& store = *new Store; // never freed: pictures may outlive it
         return store;
     }
 
@@ -61,7 +62,7 @@ public:
     {
         const std::lock_guard lock(_mutex);
         bytes = (bytes + _page - 1) / _page * _page;
-        if (bytes > largestInStore) { // while it is there, memory is too dear to lie idle
+        if (bytes > largestInStore) { // beside so large a picture, unused memory is too dear to keep
             releaseGaps(_page);
             trimHeap();
         } else if (uchar* const block = firstGap(bytes)) {
@@ -127,7 +128,7 @@ private:
 
     const size_t _page = size_t(sysconf(_SC_PAGESIZE));
     uchar* const _start = freshPages(storeSize);
-    std::map<uchar*, size_t> _blocks, _outside; // the sizes of those that are taken
+    std::map<uchar*, size_t> _blocks, _outside; // sizes of the blocks in use
     std::mutex _mutex;
 };
 

@@ -1,18 +1,18 @@
-// A picture that is to be painted on and then kept for a while.
+// Allocates pictures that are painted on and then kept for a while.
 //
 // The first touch of fresh memory can cost more than all painting, and pictures that come and go among small objects
-// leave the heap full of holes. So they share a store of their own, whose memory is used again and again.
+// fragment the heap. So the pictures share a memory pool of their own.
 #pragma once
 
 #include <QImage>
 
-// Of one pixel at least, four bytes each; none when the memory does not suffice.
-QImage freshImage(QSize size, QImage::Format format = QImage::Format_ARGB32_Premultiplied); // holds anything
+// At least one pixel large, with four bytes a pixel. Null if there is not enough memory.
+QImage freshImage(QSize size, QImage::Format format = QImage::Format_ARGB32_Premultiplied); // not initialised
 QImage clearImage(QSize size);
 
-// Gives the system what the store keeps for the next pictures, as far as it is quickly touched again: at a change of
-// the scene.
+// Returns the pool's unused large pages to the system: they are quickly touched again. Called when the scene has
+// changed.
 void releaseIdlePictures();
 
-// And all that the program holds without need. What is drawn next takes longer: when the app is left.
+// Returns all unused memory of the program. The next drawing takes longer. Called when the app is left.
 void releaseIdleMemory();

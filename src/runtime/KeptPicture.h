@@ -1,5 +1,6 @@
-// Art and texts are drawn into pictures when they are first shown. All of them together keep to a budget: the pictures
-// that have not been shown for longest go first, and are drawn again when they are needed. What is on show stays.
+// Caches the picture into which art or a text is drawn when it is first shown. All cached pictures together keep to a
+// budget: the least recently shown are dropped first, and drawn again when they are needed. Pictures on the display
+// stay.
 #pragma once
 
 #include <QImage>
@@ -41,7 +42,7 @@ private:
     void unlink();
 
     DrawnPicture _picture;
-    unsigned _lastUse = 0; // the drawing that showed it last
+    unsigned _lastUse = 0; // the number of the drawing that showed it last
     KeptPicture* _newer = nullptr;
     KeptPicture* _older = nullptr;
 

@@ -44,7 +44,7 @@ void LandPicture::cover(const QRect& area)
     _covered += area;
 }
 
-// A strip with each drawing, so that a view that moves finds most of its way painted.
+// Paints one strip with each drawing, so that a view that moves finds most of its way painted.
 void LandPicture::paintAhead()
 {
     const QRegion rest = QRegion(_pixels) - _covered;
@@ -64,6 +64,6 @@ DrawnPicture LandPicture::paint(const QRect& pixels) const
 {
     QImage image = painted(_outlines, pixels.size(), pixels.topLeft());
     const QRect whole = image.rect();
-    constexpr QPointF hair(1e-6, 1e-6); // the pieces are rounded alike where they lie just between two pixels
+    constexpr QPointF hair(1e-6, 1e-6); // rounds all pieces the same way if they lie exactly between two pixels
     return {cutOut(std::move(image), whole), (QPointF(pixels.topLeft()) + hair) / _scale, _scale};
 }

@@ -1,5 +1,5 @@
-// The picture of a land: art so much larger than the stage that only a part of it is seen at a time. What comes into
-// view is painted then, and by all threads at once.
+// The picture of a land: art so much larger than the stage that only a part of it is seen at a time. Each part is
+// painted when it comes into view, by several threads at once.
 //
 //     land.show(canvas.view(), [&](const DrawnPicture& piece) { … });
 #pragma once
@@ -19,7 +19,7 @@ public:
     LandPicture(const Shapes& shapes, const QRectF& bounds, double scale);
 
     double scale() const { return _scale; }
-    void show(const QRectF& view, const std::function<void(const DrawnPicture&)>& draw); // the pieces that it touches
+    void show(const QRectF& view, const std::function<void(const DrawnPicture&)>& draw); // the pieces in view
 
 private:
     struct Piece {

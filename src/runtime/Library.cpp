@@ -23,7 +23,7 @@ struct Classes {
 // Clip's constructor asks for its symbol here, so that classes need no constructor of their own.
 std::shared_ptr<const Symbol> underConstruction;
 
-// None: the symbol becomes a plain clip.
+// None if the symbol becomes a plain clip.
 Maker makerOf(const Symbol& symbol)
 {
     return Classes::all().makers.value(symbol.className.isEmpty() ? symbol.name : symbol.className);
@@ -103,7 +103,8 @@ std::shared_ptr<ModuleShelf> Library::makeShelf()
     return std::make_shared<ModuleShelf>();
 }
 
-// Makes one of each class that stands for this symbol or a group in it: a class asks for its parts while it is made.
+// Makes an object of each class that stands for this symbol or a group in it: its constructor throws if a part is
+// missing.
 void Library::tryClasses(const std::shared_ptr<const Symbol>& symbol) const
 {
     if (makerOf(*symbol)) {

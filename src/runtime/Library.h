@@ -1,4 +1,4 @@
-// All symbols that the loaded scene modules define, and how clips are made from them.
+// Holds the symbols of all loaded scene modules, and makes clips from them.
 //
 //     auto panel = create<RulesPanel>();          // the symbol that the class stands for
 //     auto stars = create("PracticeEffect20");    // a clip by name; none if there is no such symbol
@@ -14,7 +14,7 @@
 #include <stdexcept>
 #include <typeindex>
 
-// A scene module that cannot be used, with the file and the place in it.
+// Thrown for a scene module that cannot be used, with the file and the place in it.
 class ModuleError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -32,7 +32,7 @@ public:
     // ModuleError when a file cannot be read or a symbol lacks what its class asks for; the module is not loaded then.
     void load(const QDir& folder);
 
-    // For a program that starts the game many times: the libraries at one shelf read each module once between them.
+    // For a program that starts the game many times: libraries that share a shelf read each module only once.
     static std::shared_ptr<ModuleShelf> makeShelf();
     void useShelf(std::shared_ptr<ModuleShelf> shelf) { _shelf = std::move(shelf); }
 
@@ -57,7 +57,7 @@ private:
     std::shared_ptr<ModuleShelf> _shelf;
 };
 
-// Makes a class known under the name of its symbol.
+// Registers a class under the name of its symbol.
 template <class T>
 struct SymbolClass {
     explicit SymbolClass(const char* name)

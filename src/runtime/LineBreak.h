@@ -1,8 +1,9 @@
-// Where a text that needs two lines reads best when it is broken, as a centred one should be.
+// Finds where to break a centred text that needs two lines, so that it reads best.
 //
 //     firstLineWidth("接続エラーが発生致しましたので、グラウンドに戻ります。", metrics, 640); // up to the "、"
 //
-// After a punctuation mark, else before a word, else in the middle; never with a few letters alone on a line.
+// It breaks after a punctuation mark if possible, otherwise before a word, and in the middle as a last resort. It never
+// leaves a few letters alone on a line.
 #pragma once
 
 #include <QFontMetricsF>
@@ -10,5 +11,5 @@
 // `width` itself for a text that fits one line, or does not fit two.
 double firstLineWidth(const QString& text, const QFontMetricsF& metrics, double width);
 
-// All of the text, or so much that it is wider: a long one is measured no further.
+// The whole text, or a beginning that is wider than `width`: a long text is not measured to its end.
 QString beginningOf(const QString& text, const QFontMetricsF& metrics, double width);

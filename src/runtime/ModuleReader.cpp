@@ -43,8 +43,8 @@ double opacityOf(const pugi::xml_node& node)
     return numberIn(node.attribute("opacity").value(), 1);
 }
 
-// Whether an element can be drawn as it is: nothing in it is a part of its own. What is quite clear is one, since it is
-// there to be touched.
+// Whether an element can be drawn as it is: nothing in it is a part of its own. A fully transparent element is a part,
+// since it exists to be touched.
 bool isPlainArt(const pugi::xml_node& node)
 {
     if (std::strcmp(node.name(), "use") == 0 || std::strcmp(node.name(), "text") == 0)
@@ -66,7 +66,7 @@ bool isDrawn(const pugi::xml_node& node)
     return node.type() == pugi::node_element && std::find(others.begin(), others.end(), node.name()) == others.end();
 }
 
-// What elements take over from the groups around them.
+// Whether elements inherit this attribute from the groups around them.
 bool isInherited(const pugi::xml_attribute& attribute)
 {
     constexpr std::array<std::string_view, 6> kinds{"fill", "stroke", "font", "class", "style", "color"};
@@ -93,7 +93,8 @@ QByteArray writtenWithoutPlace(const pugi::xml_node& node)
     return written(element);
 }
 
-// An element with what the groups around it do to it. Place and opacity of a part are not its art's.
+// Writes an element with everything that it gets from the groups around it. Place and opacity of a part are left out:
+// they belong to the part, not to its art.
 QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
 {
     QByteArray art = isPart ? writtenWithoutPlace(node) : written(node);
@@ -111,7 +112,7 @@ QByteArray writtenArt(const pugi::xml_node& node, bool isPart)
     return art;
 }
 
-// Whether two parts are there at the same time.
+// Whether two parts are shown at the same time.
 bool overlap(const SymbolPart& a, const SymbolPart& b, int frameCount)
 {
     for (int frame = 1; frame <= frameCount; ++frame) {
@@ -242,7 +243,7 @@ std::shared_ptr<const Symbol> ModuleReader::readSymbol(const pugi::xml_node& nod
     if (const pugi::xml_attribute stops = node.attribute("game:stop")) {
         symbol.stops.clear();
         for (const double frame : numbersIn(stops.value())) {
-            if (!(frame >= 1 && frame <= symbol.frameCount)) // also if it is no number
+            if (!(frame >= 1 && frame <= symbol.frameCount)) // also if it is not a number
                 fail(node, "stops on a frame that it does not have");
             symbol.stops.push_back(int(frame));
         }
@@ -318,7 +319,7 @@ void ModuleReader::readElement(const pugi::xml_node& node, Draft& draft)
         addCopies(node, part, draft.symbol);
 }
 
-// The corner of the box hangs on the text's place by its alignment.
+// Moves `corner` from the point where the text is anchored to the top left corner of its box.
 void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPointF& corner) const
 {
     for (const QByteArray& name : QByteArray(node.attribute("class").value()).split(' ')) {
@@ -358,7 +359,7 @@ void ModuleReader::readText(const pugi::xml_node& node, SymbolPart& part, QPoint
     corner -= QPointF(size[0] * TextStyle::share(style.align), style.centered ? size[1] / 2 : 0);
 }
 
-// "1 x=0 opacity=0; 10 x=100 opacity=1 ease=backOut; 20 x=0": what a key does not say stays as it was.
+// "1 x=0 opacity=0; 10 x=100 opacity=1 ease=backOut; 20 x=0": a key keeps the values that it does not name.
 void ModuleReader::readKeys(const pugi::xml_node& node, SymbolPart& part) const
 {
     const QStringList steps = textOf(node.attribute("game:keys")).split(QLatin1Char(';'), Qt::SkipEmptyParts);
@@ -405,7 +406,7 @@ void ModuleReader::addCopies(const pugi::xml_node& node, const SymbolPart& part,
     }
 }
 
-// The parts of another symbol as parts of this one, moved, turned and scaled as the other would have been.
+// Adds the parts of another symbol to this one, moved, turned and scaled as the other would have been.
 void ModuleReader::takeIn(const Symbol& other, const SymbolPart& place, Symbol& symbol) const
 {
     const Placement& outer = place.keys.front().placement;
@@ -429,7 +430,7 @@ void ModuleReader::finishArt(Draft& draft) const
     draft.symbol.parts.push_back(std::move(part));
 }
 
-// A name that comes again is the same part, at another height on other frames.
+// Parts with the same name are one part, in another layer on other frames.
 void ModuleReader::joinRepeated(const pugi::xml_node& node, Symbol& symbol) const
 {
     for (size_t i = 0; i < symbol.parts.size(); ++i) {
@@ -461,7 +462,7 @@ std::shared_ptr<const Art> ModuleReader::makeArt(const QByteArray& elements, QMa
     Texts paints;
     addPaints(elements, paints);
     addPaints(styles, paints);
-    // With a size of its own, whatever it is: Qt would measure every shape to find one.
+    // Any size will do: without one, Qt would measure every shape.
     QByteArray svg = "<svg width=\"1\" height=\"1\" xmlns=\"http://www.w3.org/2000/svg\" "
                      "xmlns:xlink=\"http://www.w3.org/1999/xlink\"><defs>";
     for (const QByteArray& paint : std::as_const(paints))
@@ -506,7 +507,7 @@ std::vector<FrameRange> ModuleReader::readFrames(const pugi::xml_node& node) con
     return frames;
 }
 
-// None when the attribute is not there.
+// Empty if the element has no such attribute.
 std::vector<double> ModuleReader::readNumbers(const pugi::xml_node& node, const char* attribute, size_t count) const
 {
     const std::vector<double> numbers = numbersIn(node.attribute(attribute).value());

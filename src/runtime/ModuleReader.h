@@ -18,8 +18,8 @@ public:
 
     explicit ModuleReader(const Symbols& known) : _known(known) {}
 
-    // The symbols of a module that nobody has defined before. Gradients that its files share and its style classes are
-    // remembered for the modules that come after it.
+    // Returns the module's symbols that were not defined before. Its shared gradients and style classes are remembered
+    // for the modules that are read later.
     Symbols read(const QDir& folder);
     Symbols read(const QString& name, pugi::xml_document document); // a module of one file
 
@@ -29,7 +29,7 @@ private:
         pugi::xml_document document;
         Texts paints;
     };
-    struct Source { // of a symbol
+    struct Source { // where a symbol is defined
         const File* file = nullptr;
         pugi::xml_node node;
         bool isBeingRead = false;
@@ -37,7 +37,7 @@ private:
     struct Draft {
         Symbol symbol;
         QMargins edges;
-        QByteArray art; // neighbouring elements that nothing separates yet
+        QByteArray art; // neighbouring elements that will become one drawing
     };
 
     void addFile(const QString& name, pugi::xml_document document);

@@ -1,5 +1,5 @@
-// Filled outlines. Qt takes time by the square of an outline's length; these take time by the length itself. One is
-// made once, and can be painted in any part by several threads at the same time.
+// A filled outline. Painting it takes time in proportion to its length, not to the square of its length as with Qt. It
+// is made once; then several threads can paint any part of it at the same time.
 //
 //     const Outline outline(path, Paint(brush, 1));
 //     outline.paint(image);
@@ -29,4 +29,4 @@ private:
     Paint _paint;
 };
 
-QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner = {}); // on a clear ground
+QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner = {}); // on a transparent ground

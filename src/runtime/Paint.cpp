@@ -13,7 +13,7 @@ constexpr int atOnce = 4; // pixels
 constexpr double smallestRadius = 1e-6;
 constexpr double farthestFocus = 0.999; // of the radius
 
-// A share of 255, without a division and within 16 bits: compilers do sixteen at once.
+// Multiplies by a share of 255, without a division and within 16 bits: compilers do sixteen at once.
 uint8_t times(uint8_t value, uint8_t share)
 {
     const uint16_t product = uint16_t(value * share);

@@ -13,7 +13,7 @@ class Paint {
 public:
     Paint(const QBrush& brush, double opacity); // a gradient lies where its own transform puts it, in pixels
 
-    // Over a run of pixels in one row, of which the first lies at `place`, with a share of 255.
+    // Paints over a run of pixels in one row, the first of which lies at `place`. `share` is the covered share of 255.
     void fill(QRgb* pixels, QPoint place, int count, uint8_t share) const;
 
 private:
@@ -22,7 +22,7 @@ private:
 
     std::vector<QRgb> _colors; // from the gradient's beginning to its end
 
-    // In its own units a gradient runs along x from 0 to 1, or in circles from 0, 0 to the one around `_middle`.
+    // In its own units a gradient runs along x from 0 to 1, or in circles from (0, 0) to the circle around `_middle`.
     QTransform _toGradient;
     QGradient::Spread _spread = QGradient::PadSpread;
     bool _isRound = false;

@@ -1,4 +1,4 @@
-// How much there is to paint in a drawing, found without painting it: a short text can ask for minutes of work.
+// Measures how much there is to paint in a drawing, without painting it: a short file can ask for minutes of work.
 //
 //     if (paintingWorkOf(art).length > longest) …
 #pragma once

@@ -1,5 +1,5 @@
-// A display object that shows one picture. Pictures that come from the same QImage share its pixels. Its size
-// is in units, of which a sharp picture has fewer than pixels.
+// A display object that shows one picture. Pictures that come from the same QImage share its pixels. The size is in
+// units; a sharp picture has more than one pixel to a unit.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -9,7 +9,8 @@ public:
     Picture() = default;
     explicit Picture(const QImage& image, double pixelsPerUnit = 1) : _image(image), _pixelsPerUnit(pixelsPerUnit) {}
 
-    // An object as it looks now, sharp up to this scale. Added to that object, the picture would lie exactly over it.
+    // A picture of an object as it looks now, sharp up to this scale. Added to that object, it would lie exactly over
+    // it.
     static Ref<Picture> of(const DisplayObject& object, double largestScale = 1);
 
     const QImage& image() const { return _image; }

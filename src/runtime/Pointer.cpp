@@ -11,14 +11,14 @@ namespace {
 constexpr std::chrono::nanoseconds doubleTap = 400ms;
 constexpr std::chrono::nanoseconds untilSeen = 1s;
 
-// No finger meets one exactly.
+// Whether two touches are meant for the same place: no finger hits one exactly.
 bool isOnePlace(QPointF a, QPointF b)
 {
     return QLineF(a, b).length() < 40;
 }
 
-// The stage hears it also where a dialog lies over it: it is there that a drag listens, and what was pressed before the
-// dialog came up waits for the release.
+// Sends the event to the stage too, even if a dialog lies over it: drags listen there, and an object that was pressed
+// before the dialog came up waits for the release.
 void tellStageToo(const Event& event)
 {
     event.target->dispatchUpwards(event);

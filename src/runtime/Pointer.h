@@ -1,4 +1,4 @@
-// The finger: turns touches of the stage into notices for display objects, and carries what is being dragged.
+// Turns touches of the stage into events for display objects, and moves the object that is being dragged.
 #pragma once
 
 #include "runtime/Clock.h"
@@ -10,21 +10,21 @@ QPointF nearestWithin(const QRectF& bounds, QPointF place);
 
 class Pointer {
 public:
-    // Positions are in the stage's units. A touch that the system takes away is a release where it was last.
+    // Positions are in the stage's units. When the system cancels a touch, release it at its last position.
     void press(QPointF position);
-    void move(QPointF position); // told at the next frame
+    void move(QPointF position); // delivered with the next frame
     void release(QPointF position);
     void wheel(QPointF position, QPointF way);
 
-    // Whoever taps on in one place means what he tapped there first. What has come up since is not pressed by a double
-    // tap, and what decides something not before he can have seen it.
+    // Whether a press here counts. When a new control has appeared under the finger, a double tap does not press it,
+    // and a button that commits to something stays dead for a second after the tap.
     bool heeds(QPointF position) const;
-    void uncover(); // what took every touch is gone: what lay under it has yet to be seen
+    void uncover(); // call it when the loading indicator is hidden: the user has not seen yet what lay under it
 
-    void runFrame(); // tells the last move since the frame before
+    void runFrame(); // delivers the last move since the previous frame
 
     QPointF position() const { return _position; }
-    DisplayObject* controlAt(QPointF position) const; // what would answer the finger there; or else a root
+    DisplayObject* controlAt(QPointF position) const; // the object that reacts to a touch there, otherwise a root
 
     void startDrag(DisplayObject* object, const QRectF& within); // until the release at the latest
     void stopDrag(const DisplayObject* object);
@@ -39,7 +39,7 @@ private:
     bool _down = false;
     Ref<DisplayObject> _pressed;
 
-    std::optional<QPointF> _tapped; // the last place; none after a drag
+    std::optional<QPointF> _tapped; // where the last touch began; none after a drag
     Weak<DisplayObject> _tappedControl;
     std::chrono::nanoseconds _tapTime{0};
 

@@ -27,7 +27,7 @@ Runtime::Runtime()
 
 Runtime::~Runtime()
 {
-    // Whatever dies now may still ask for the runtime.
+    // Destructors that run now may still use the runtime.
     overlay->removeChildren();
     stage->removeChildren();
     tweens.stopAll();
@@ -88,7 +88,7 @@ void Runtime::openKeyboard(TextField* field)
         return;
     closeKeyboard(nullptr);
     _typedInto = field;
-    field->dispatch({Event::KeyboardOpened, field}); // first: the keyboard takes over the text that this leaves
+    field->dispatch({Event::KeyboardOpened, field}); // first: its handlers may still change the text
     if (keyboard && _typedInto.get() == field)
         keyboard->open(field);
 }

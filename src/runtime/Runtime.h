@@ -1,5 +1,5 @@
-// Everything that moves and shows the game: the clock, the display with its root, the finger, the symbols. One at a
-// time; the program makes it at start, a test makes a new one for itself.
+// Runs and draws the game: clock, display tree, pointer and symbols. There is one at a time; the program creates it at
+// startup, each test creates its own.
 #pragma once
 
 #include "runtime/Clock.h"
@@ -26,18 +26,19 @@ public:
     ~Runtime();
     static Runtime& instance();
 
-    // One thirtieth of a second: timers, tweens, playheads with their actions, then the callbacks of every frame.
+    // Runs one thirtieth of a second: the last move of the finger, timers, tweens, playheads with their actions, then
+    // the callbacks of Event::Frame.
     void runFrame();
     void run(Seconds time); // as many frames as fit
 
-    // The stage as it is, `scale` pixels to a unit.
+    // Draws the stage as it is now, `scale` pixels to a unit.
     void draw(QImage& image, double scale);
     QImage picture(double scale = 1);
 
     void watchFrames(DisplayObject* object);
     void playOnDisplay(Clip* clip);
     void openKeyboard(TextField* field);
-    void closeKeyboard(const TextField* field); // none: whichever has it
+    void closeKeyboard(const TextField* field); // none: whichever field has the keyboard
     bool isTyping() const { return _typedInto.get(); }
 
     Clock clock;
@@ -45,7 +46,7 @@ public:
     Pointer pointer;
     Library library;
     Ref<Container> stage;
-    Ref<Container> overlay; // above the stage and apart from it: what the user must answer first
+    Ref<Container> overlay; // above the stage and apart from it, for what the user must answer first
     Ref<Keyboard> keyboard; // none: typing comes from elsewhere
     QString fontFamily = "M PLUS 1";
     double displayScale = 1; // device pixels for a unit of the stage
@@ -57,6 +58,6 @@ private:
 
     std::vector<Weak<DisplayObject>> _frameWatchers;
     std::vector<Weak<Clip>> _clips;
-    size_t _clipsShown = 0; // those that came after the last frame show their first one before they move on
+    size_t _clipsShown = 0; // clips added later show their first frame before they move on
     Weak<TextField> _typedInto;
 };

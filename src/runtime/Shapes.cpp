@@ -50,7 +50,7 @@ private:
     mutable Recorder _recorder;
 };
 
-// The same look, for any part of the shape and in pixels.
+// A brush that looks the same, but in pixels and independent of the shape that it fills.
 QBrush pinned(const QBrush& brush, const QRectF& bounds, const QTransform& toPixels)
 {
     if (!brush.gradient())

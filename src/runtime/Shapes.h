@@ -23,12 +23,12 @@ struct Shape {
 
 class Shapes {
 public:
-    explicit Shapes(const std::function<void(QPainter&)>& draw); // what it draws, but for pictures
+    explicit Shapes(const std::function<void(QPainter&)>& draw); // records what `draw` paints, except pictures
 
     const std::vector<Shape>& all() const { return _shapes; }
     std::vector<Outline> outlines(const QTransform& toPixels) const;
 
-    QColor plainColor() const; // of what is just one upright rectangle of one colour; not valid otherwise
+    QColor plainColor() const; // the colour of art that is one upright rectangle; otherwise not valid
 
 private:
     std::vector<Shape> _shapes;

@@ -1,5 +1,5 @@
-// A glow, or something that flies by: it is stretched when it grows, and not drawn again twice as fine in the middle of
-// its movement. game:class="SoftClip".
+// For a glow or an object that flies by. When it grows, its picture is stretched, and not redrawn at twice the
+// resolution in the middle of the movement. game:class="SoftClip".
 #include "runtime/Canvas.h"
 #include "runtime/Library.h"
 

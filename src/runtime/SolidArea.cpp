@@ -8,9 +8,9 @@ namespace {
 
 constexpr int worthALook = 250 * 250; // pixels
 constexpr int mostRemembered = 500;
-constexpr double narrowest = 0.9; // of the middle row: what round corners may take away
+constexpr double narrowest = 0.9; // share of the middle row's width: round corners may take the rest
 
-// The part of a row around its middle.
+// The opaque part of a row around its middle.
 QRect solidRun(const QImage& image, int y)
 {
     const QRgb* const row = reinterpret_cast<const QRgb*>(image.constScanLine(y));
@@ -21,7 +21,7 @@ QRect solidRun(const QImage& image, int y)
     return QRect(int(first - row), y, int(end - first), 1);
 }
 
-// As high as all rows keep this share of the middle one.
+// Extends the middle row up and down, as long as all rows keep this share of its width.
 QRect grown(const QRect& middle, const QImage& image, double leastWidth)
 {
     QRect area = middle;

@@ -1,10 +1,11 @@
-// Where nothing shines through a picture: rectangles around its middle, all of a background, a panel without its rim.
-// Small pictures are not looked into.
+// Finds the opaque area around the middle of a picture: all of a background, a panel without its rim. Small pictures
+// are not searched.
 #pragma once
 
 #include <QImage>
 
-// Of a panel with round corners, each leaves out what the other reaches between two of them.
+// Two opaque rectangles. On a panel with round corners, one reaches further up and down, the other further to the
+// sides.
 struct SolidArea {
     bool covers(const QRect& area) const { return highest.contains(area) || widest.contains(area); }
 

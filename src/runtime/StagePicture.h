@@ -8,15 +8,15 @@
 
 class Runtime;
 
-// All that the stage and its overlay show now, `scale` pixels to a unit. They count as drawn then.
+// All that the stage and its overlay show now, `scale` pixels to a unit. Counts as a drawing: `needsDrawing` is reset.
 Strokes stageStrokes(Runtime& runtime, QSize pixels, double scale);
 
 class StagePicture {
 public:
-    std::vector<QRect> update(Runtime& runtime, QSize pixels, double scale); // tells which pixels were painted
+    std::vector<QRect> update(Runtime& runtime, QSize pixels, double scale); // returns the areas that were painted
     const QImage& image() const { return _image; }
 
 private:
     QImage _image;
-    Strokes _strokes; // that the image shows
+    Strokes _strokes; // the strokes that the image shows
 };

@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr double belowHalf = 0.49; // a picture at half its size must not count as less on some of the frames it turns
+constexpr double belowHalf = 0.49; // below 0.5, or rounding would halve a turning picture on some frames only
 
-// Qt shares any more rows than these among threads, anew for every picture: waking them costs more than the painting.
+// Qt divides a picture with more rows among threads. Waking them for each picture costs more than the painting.
 constexpr int rowsWithoutThreads = 95;
 constexpr int worthBands = 400'000; // stretched pixels
 
@@ -23,7 +23,7 @@ constexpr int worthBands = 400'000; // stretched pixels
 struct ChannelChange {
     ChannelChange(double factor, double added) : factor(int(factor * 256)), added(int(added * 256)) {}
 
-    // Colours are held multiplied by their opacity.
+    // Colours are premultiplied by their opacity.
     int operator()(int value, int alpha) const
     {
         return std::max(0, std::min(alpha, (value * factor + alpha * added) >> 8));
@@ -49,14 +49,14 @@ void changeColors(QImage& image, const ColorChange& change)
     }
 }
 
-// Pictures drawn at less than half their size would flicker and fray: they are halved first, and the halves kept as
-// long as anybody else holds the whole.
+// Pictures drawn at less than half their size would flicker and fray, so they are halved first. The halves are cached
+// as long as the whole picture is used elsewhere.
 struct Halved {
     QImage whole;
     std::map<int, QImage> byTimes;
 };
 std::map<qint64, Halved> halves;
-std::mutex halvesMutex; // bands ask for them at the same time
+std::mutex halvesMutex; // bands use them at the same time
 
 void dropUnusedHalves()
 {
@@ -161,7 +161,7 @@ private:
     QRect _clip;
 };
 
-// They take ten times as long as those that are only copied or blended.
+// Stretched pixels take ten times as long as those that are only copied or blended.
 qint64 stretchedPixels(const Strokes& strokes, const QRect& area)
 {
     qint64 pixels = 0;

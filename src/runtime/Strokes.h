@@ -1,5 +1,5 @@
-// A drawing as a list: which picture goes where, the topmost first. Display objects make it through a Canvas; it can be
-// painted in any part, and compared with the list before it.
+// A drawing as a list: which picture goes where, the topmost first. Display objects make it through a Canvas. Any part
+// of it can be painted, and it can be compared with the previous list.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -8,7 +8,7 @@
 struct Stroke;
 using Strokes = std::vector<Stroke>;
 
-// Masks and colour changes concern the finished picture of a whole tree, so that one is painted apart first.
+// Masks and colour changes apply to the finished picture of a whole tree, so the tree is painted separately first.
 struct Layer {
     Strokes content;
     Strokes mask; // empty: all of the content is seen
@@ -18,7 +18,7 @@ struct Layer {
 // One picture, or one layer.
 struct Stroke {
     QRect area; // the pixels that it may touch
-    QRect clip; // what the windows that it lies in leave of the surface
+    QRect clip; // the part of the surface inside all windows around it
     double opacity = 1;
     QImage image;
     QTransform place; // from the image's pixels to those of the surface
@@ -26,8 +26,8 @@ struct Stroke {
     std::unique_ptr<const Layer> layer;
 };
 
-// Over what the surface holds.
+// Paints over what the surface holds.
 void paintStrokes(QImage& surface, const Strokes& strokes);
 
-// In these areas alone, and over black.
+// Paints these areas only, and over black.
 void paintStrokesAnew(QImage& surface, const Strokes& strokes, const std::vector<QRect>& areas);

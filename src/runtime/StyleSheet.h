@@ -1,5 +1,5 @@
-// The style classes of scene modules, read as a browser reads them: what an element says itself rules over the groups
-// around it, its style over its classes, and of two classes the one that is written later.
+// The style classes of scene modules, with the precedence that browsers use: an element goes before the groups around
+// it, its style before its classes, and the class defined later before the earlier one.
 #pragma once
 
 #include <QByteArray>
@@ -13,7 +13,7 @@ public:
 
     bool knows(const QByteArray& className) const { return _classes.contains(className); }
 
-    // "fill" or the like for an element; empty when nobody says.
+    // empty if it is not set
     QByteArray value(const pugi::xml_node& element, const char* property) const;
 
     // The rules of all classes that this piece of SVG names.

@@ -1,5 +1,4 @@
-// What a scene module says of a clip: its frames and the parts that stand on them. docs/scene-modules.md tells how it
-// is written.
+// What a scene module defines for a clip: its frames and their parts. docs/scene-modules.md describes the format.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -13,7 +12,7 @@
 class Art;
 struct Symbol;
 
-// A place on the way of a part; between two of them the part moves, turns, scales and fades.
+// A point on the path of a part. Between two of them the part moves, turns, scales and fades.
 struct KeyFrame {
     int frame = 1;
     Placement placement;
@@ -28,24 +27,24 @@ struct FrameRange {
 struct SymbolText {
     TextStyle style;
     QString content;    // what the designer wrote
-    bool fixed = false; // and it is meant for the user, though code may replace it
+    bool fixed = false; // the content is meant for the user, though code may replace it
     bool input = false;
     int maxLength = 0;
 };
 
 struct SymbolPart {
-    QString name; // empty: no code asks for it
+    QString name; // empty: code does not use it
     std::vector<KeyFrame> keys{{}};
-    std::vector<FrameRange> frames; // none: it is always there
+    std::vector<FrameRange> frames; // none: on all frames
     QString mask;                   // the part that clips it, if any
 
     // One of these says what the part is.
     std::shared_ptr<const Art> art;
     std::shared_ptr<const Symbol> symbol;
     std::shared_ptr<const SymbolText> text;
-    std::optional<size_t> again; // an earlier part: the same object, at another height on other frames
+    std::optional<size_t> again; // index of an earlier part: the same object, in another layer on other frames
 
-    QSizeF size; // of a text's box; to which a placed symbol with edges is stretched
+    QSizeF size; // the size of a text's box, or that to which a symbol with edges is stretched
 
     bool isStill() const { return keys.size() == 1 && frames.empty(); }
     bool standsOn(int frame) const;
@@ -57,10 +56,10 @@ struct Symbol {
     QString file;      // for messages
     QString className; // the C++ class that it becomes; empty: the one registered under the symbol's name, or Clip
     int frameCount = 1;
-    std::vector<int> stops;        // frames on which the playhead halts by itself
+    std::vector<int> stops;        // frames on which the playhead stops
     std::vector<SymbolPart> parts; // from the bottom up
     QRectF window;                 // clips everything inside; empty: none
-    bool sharp = false;            // what is in it is drawn for the scale at which it stands
+    bool sharp = false;            // its content is drawn for the scale at which it is shown
     bool hasEdges = false;         // its art can be stretched
     std::optional<bool> decides;   // a tap on it spends something, or can't be taken back; none: see its parts
 

@@ -16,9 +16,9 @@
 
 namespace {
 
-constexpr double aroundLetters = 2; // in their picture: some reach beyond their line
+constexpr double aroundLetters = 2; // the margin in a picture of text: some letters reach beyond their line
 
-// A picture holds so many lines: a long text is painted as far as it is seen.
+// The lines in one picture. Of a long text, only the pictures that are seen are painted.
 constexpr int linesOfPicture = 12;
 
 std::vector<QTextLine> linesOf(const QTextLayout& layout, size_t picture)
@@ -30,7 +30,7 @@ std::vector<QTextLine> linesOf(const QTextLayout& layout, size_t picture)
     return lines;
 }
 
-// Letter by letter: as one shape, a line takes time by the square of its length.
+// Paints letter by letter: as one shape, a line would take time in proportion to the square of its length.
 void strokeLetters(QPainter& painter, const QTextLine& line, const QPen& pen)
 {
     for (const QGlyphRun& run : line.glyphRuns()) {
@@ -41,7 +41,7 @@ void strokeLetters(QPainter& painter, const QTextLine& line, const QPen& pen)
     }
 }
 
-// Clear, but for their outline.
+// A transparent picture with nothing but the outline of the letters.
 QImage groundOfLetters(const std::vector<QTextLine>& lines, const TextStyle& style, QSize size, const QTransform& place)
 {
     if (style.outlineWidth <= 0 || !style.outline.isValid())
@@ -54,7 +54,7 @@ QImage groundOfLetters(const std::vector<QTextLine>& lines, const TextStyle& sty
     return painted(outlines.outlines(place), size);
 }
 
-// Full-width letters and digits, as Japanese input makes them, are the same ones.
+// Replaces full-width letters and digits, which Japanese input produces, by plain ones.
 QString halfWidth(QString text)
 {
     constexpr char16_t toAscii = u'！' - u'!';
@@ -70,7 +70,7 @@ qsizetype lengthOfCommonEnd(const QString& one, const QString& other)
     return std::mismatch(one.crbegin(), one.crend(), other.crbegin(), other.crend()).first - one.crbegin();
 }
 
-// Takes at least so many characters away before `end`, and no half of a pair. Gives the new end.
+// Removes at least `count` characters before `end`, and never half of a surrogate pair. Returns the new end.
 qsizetype cutBefore(QString& text, qsizetype end, qsizetype count)
 {
     qsizetype start = std::max<qsizetype>(0, end - count);
@@ -168,7 +168,7 @@ void TextField::type(const QString& text)
         dispatch({Event::TextChanged, this});
 }
 
-// What is too much is cut from what was typed, not from what stood behind it.
+// Excess characters are removed from what was typed, not from the text behind it.
 void TextField::take(QString text)
 {
     if (_maxLength == 0)
@@ -256,7 +256,7 @@ double TextField::fitting() const
     return _style.wrapped ? 1 : std::min(1.0, _box.width() / std::max(textWidth(), 1.0));
 }
 
-// On a page on which more is written than it holds, the first lines have left at the top.
+// The height of the first lines that no longer show, when more is typed than the box holds.
 double TextField::heightAbove() const
 {
     if (!_input || !_style.wrapped || _maxLength > 0 || textHeight() <= _box.height())
@@ -267,7 +267,7 @@ double TextField::heightAbove() const
     return layout().lineAt(line).y();
 }
 
-// Where the text's own top left corner lies in the box.
+// The place of the text's own top left corner in the box.
 QPointF TextField::textOrigin() const
 {
     const double y = _style.centered ? _box.top() + (_box.height() - textHeight()) / 2 : _box.top();
@@ -302,7 +302,7 @@ DrawnPicture TextField::render(size_t picture) const
     painter.setPen(_style.color);
     for (const QTextLine& line : lines)
         line.draw(&painter, {});
-    painter.end();                     // else the picture would be copied
+    painter.end();                     // otherwise the picture would be copied
     const QRect ink = seenArea(image); // a line is much higher than its letters
     return {cutOut(std::move(image), ink), area.topLeft() + QPointF(ink.topLeft()) / scale, scale};
 }

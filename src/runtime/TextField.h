@@ -34,8 +34,8 @@ public:
     const QString& text() const { return _text; }
     void setText(const Value& text); // also a whole number
     template <std::floating_point T>
-    void setText(T fraction) = delete;      // would show all its digits: write it out
-    void markAsSample() { _sample = true; } // the text only holds the place of the one that code will set
+    void setText(T fraction) = delete;      // would show all its digits: format it first
+    void markAsSample() { _sample = true; } // the text is a placeholder until code sets another
     bool showsSample() const { return _sample && !_text.isEmpty(); }
 
     const TextStyle& style() const { return _style; }
@@ -44,14 +44,14 @@ public:
     void setColor(const QColor& color, int from, int to); // of a range up to but not with `to`, until the text changes
     void setUnderline(int from, int to);
 
-    // Of the text alone, final as soon as it is set.
+    // The size of the text alone, final as soon as the text is set.
     double textWidth() const { return widthOfLines(layout()); }
     double textHeight() const;
     qsizetype shownLength() const { return layout().text().size(); } // up to "…"
     bool fits() const;                                               // nothing had to be set smaller or left out
 
-    // The box follows the text: its height when the text is wrapped, else its width, away from the side it is aligned
-    // to. Before it grows higher than `height`, the text is set smaller.
+    // The box grows with the text: in height when the text is wrapped, otherwise in width, away from the side to which
+    // it is aligned. A text that would need more than `height` is set smaller.
     void setGrowing(bool growing, double height = TextRoom::endless);
 
     void setWidth(double width) override;
@@ -59,15 +59,15 @@ public:
     QRectF bounds() const override { return _box; }
 
     // Typing. An input field takes the keyboard when it is tapped; `allowed` lists the characters it accepts, all when
-    // it is empty. Of several lines, one with a greatest length takes no more than its box shows; one without
-    // shows the last ones, and a window around it cuts off the others.
+    // it is empty. A field of several lines with a maximum length accepts no more than its box shows. Without a maximum
+    // it shows the last lines, and a window around it cuts off the others.
     void setInput(bool input) { _input = input; }
     bool input() const { return _input; }
     void setMaxLength(int length) { _maxLength = length; }
     int maxLength() const { return _maxLength; }
     void setAllowed(const QString& characters) { _allowed = characters; }
     const QString& allowed() const { return _allowed; }
-    void type(const QString& text); // what the user has made of the text
+    void type(const QString& text); // called with the whole text whenever the user has changed it
     void openKeyboard();
 
 protected:
@@ -81,7 +81,7 @@ private:
     TextRoom room() const;
     void grow();
     void invalidate();
-    double fitting() const; // how much narrower a line is drawn that is too long for the box
+    double fitting() const; // the factor by which a line that is too long for the box is narrowed
     double heightAbove() const;
     QPointF textOrigin() const;
     QRectF areaOf(size_t picture) const;

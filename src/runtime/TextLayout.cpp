@@ -12,8 +12,8 @@
 namespace {
 
 constexpr double smallestLetters = 20;
-constexpr double narrowest = 0.6; // of its natural width, a line is still well read
-constexpr double leading = 0.3;   // of the type size: empty above and below the letters of a line
+constexpr double narrowest = 0.6; // of its natural width: a line is still legible
+constexpr double leading = 0.3;   // of the type size: the empty room above and below the letters of a line
 constexpr double slack = 1;       // against rounding, and less than any letter
 constexpr double endlessLine = 1e6;
 
@@ -22,11 +22,11 @@ QFont fontOf(const TextStyle& style)
     QFont font(Runtime::instance().fontFamily);
     font.setPixelSize(std::max(1, int(std::lround(style.size))));
     font.setWeight(QFont::Weight(style.weight));
-    font.setHintingPreference(QFont::PreferNoHinting); // lines break alike at every scale
+    font.setHintingPreference(QFont::PreferNoHinting); // lines break in the same places at every scale
     return font;
 }
 
-// A text on its way into its box.
+// Lays out one text.
 class Typesetter {
 public:
     Typesetter(const QString& text, const TextStyle& style, const QList<QTextLayout::FormatRange>& ranges,
@@ -41,7 +41,7 @@ public:
     std::unique_ptr<QTextLayout> set()
     {
         const double empty = _room.ends ? 2 * leading * _style.size : 0;
-        bool fits = breakLines(_room.height + empty); // a drawing only has room for the letters
+        bool fits = breakLines(_room.height + empty); // designers draw the box around the letters alone
         if (!_style.wrapped && widthOfLines(*_layout) > longestLine()) {
             endLongLines();
             fits = breakLines(_room.height + empty);
@@ -62,7 +62,7 @@ public:
 private:
     double longestLine() const { return _style.wrapped ? _room.width : _room.width / narrowest; }
 
-    // Up to the first line that is too low, and false if there is one.
+    // Breaks the text up to the first line that is too low. Returns false if there is one.
     bool breakLines(double height)
     {
         _layout = std::make_unique<QTextLayout>(_text, fontOf(_style));
@@ -84,7 +84,7 @@ private:
         return bottom <= height || _layout->lineCount() <= 1;
     }
 
-    // A centred paragraph shares its last two lines well; any other fills each line.
+    // A centred paragraph is balanced over its last two lines; any other fills each line.
     double widthOfLine(int start) const
     {
         if (!_style.wrapped)
@@ -140,7 +140,7 @@ private:
 
 QString textOfLines(QString text)
 {
-    text.replace(QLatin1String("\r\n"), "\u200b\n"); // ranges count both
+    text.replace(QLatin1String("\r\n"), "\u200b\n"); // keeps the length, since ranges count both characters
     return text.replace(QLatin1Char('\r'), QChar::LineSeparator).replace(QLatin1Char('\n'), QChar::LineSeparator);
 }
 

@@ -1,7 +1,7 @@
-// The lines of a text in its box: broken, aligned to each other, and never more than the box can show.
+// Lays out a text in its box: breaks and aligns its lines, and keeps them to what the box can show.
 //
-// What is too long is set smaller, as far as it stays legible, and then ends with "…". A single line is not set
-// smaller: it is drawn narrower, as far as it stays legible.
+// A text that is too long is set in smaller letters. If even the smallest legible ones are too large, it ends with "…".
+// A single line is drawn narrower instead.
 #pragma once
 
 #include <QTextLayout>
@@ -16,10 +16,10 @@ struct TextRoom {
 
     double width = endless;
     double height = endless;
-    bool ends = true; // else what is too long even in the smallest letters goes on below the box
+    bool ends = true; // otherwise a text that is too long even in the smallest letters goes on below the box
 };
 
-// The text as a layout wants it. Positions in it are those in the text.
+// The text with its line breaks as QTextLayout needs them. Positions in it stay the same.
 QString textOfLines(QString text);
 
 std::unique_ptr<QTextLayout> layOut(

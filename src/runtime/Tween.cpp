@@ -94,8 +94,8 @@ public:
         _timerOnly = !holdsProperties();
     }
 
-    // Gives up what the newer tween takes over, if both would run at the same time. One that ends when this one starts
-    // goes before it.
+    // Gives up the properties that the newer tween takes over, if both would run at the same time. A tween that ends
+    // when this one starts runs before it.
     void yieldTo(const Running& newer)
     {
         const bool goesBefore = newer.start < start && newer.end <= start;
@@ -193,7 +193,7 @@ void Tweens::runFrame(std::chrono::nanoseconds now)
     // A callback may start new tweens; those wait for the next frame.
     for (size_t i = 0, count = _running.size(); i < count; ++i)
         Ref<Running>(_running[i])->run(now);
-    const std::vector<Ref<Running>> held = _running; // what dies with a tween may start or stop others
+    const std::vector<Ref<Running>> held = _running; // freeing a tween may start or stop others
     std::erase_if(_running, [](const Ref<Running>& running) { return running->over(); });
 }
 

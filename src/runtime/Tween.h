@@ -3,9 +3,9 @@
 //     tween(page, 0.5s, {.x = -1200}, {this, &SwipePager::onCompleteChangePage});
 //     tween(panel, 0.3s, {.scale = 1, .ease = Ease::BackOut, .delay = 0.1s});
 //
-// The start values are those at the moment when the delay is over; the end values are exact. A new tween of a property
-// takes it away from an older one that would still run then; a tween left without any property, or stopped, never calls
-// back. The object lives at least as long as its tween.
+// The start values are read when the delay is over; the end values are exact. A new tween takes its properties away
+// from older ones that would still run then. A tween that is stopped, or has lost all its properties, never calls back.
+// A tween keeps its object alive.
 #pragma once
 
 #include "runtime/Clock.h"

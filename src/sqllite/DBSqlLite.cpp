@@ -27,8 +27,8 @@ bool hasRoom(const QDir& folder)
 
 DatabaseError::Cause causeOf(const QSqlError& error, const QDir& folder)
 {
-    enum { Wrong = 1, Corrupt = 11, Full = 13, CannotOpen = 14, NoDatabase = 26 }; // of the engine
-    switch (error.nativeErrorCode().toInt() & 0xff) { // what lies above only tells more of the same
+    enum { Wrong = 1, Corrupt = 11, Full = 13, CannotOpen = 14, NoDatabase = 26 }; // error codes of the engine
+    switch (error.nativeErrorCode().toInt() & 0xff) {                              // the higher bits only add detail
     case Wrong: return DatabaseError::WrongStatement;
     case Corrupt:
     case NoDatabase: return DatabaseError::Damage;
@@ -40,7 +40,7 @@ DatabaseError::Cause causeOf(const QSqlError& error, const QDir& folder)
 
 DatabaseError describe(const QSqlError& error, const QDir& folder)
 {
-    // The table's name stands in single quotes; SQLite writes it as the statement did.
+    // Puts the table's name in single quotes; SQLite quotes it as the statement did.
     static const QRegularExpression existingTable(R"(^table ["'`\[]?(.+?)["'`\]]? already exists$)");
     return {error.driverText(), error.databaseText().replace(existingTable, "table '\\1' already exists"),
         causeOf(error, folder)};
@@ -82,7 +82,7 @@ Value readRows(QSqlQuery& query)
     return rows;
 }
 
-// The engine counts on from the statement before when this one changes no rows by its nature.
+// For a statement that can't change rows, the engine still returns the count of the statement before.
 int countChanges(const QSqlQuery& query)
 {
     static const QRegularExpression changing(
@@ -101,7 +101,7 @@ DBSqlLite::DBSqlLite(const QString& directoryName, const QString& dbName)
 
 DBSqlLite::~DBSqlLite()
 {
-    if (QCoreApplication::instance()) // else the connections are gone already
+    if (QCoreApplication::instance()) // otherwise the connections are gone already
         close();
 }
 

@@ -15,14 +15,14 @@
 
 struct DatabaseError {
     enum Cause {
-        Passing,        // busy, or not readable just now: another try may do better
+        Passing,        // busy, or not readable just now: a retry may succeed
         NoRoom,         // on the device
         WrongStatement, // the file is whole, but not what the statement expects
         Damage,         // of the file
     };
 
     QString message; // what failed
-    QString details; // why, as the engine tells it
+    QString details; // why, in the engine's words
     Cause cause = Passing;
 };
 
@@ -34,16 +34,17 @@ public:
     DBSqlLite(const QString& directoryName, const QString& dbName);
     ~DBSqlLite() override;
 
-    void create();                                                         // the folder alone
+    void create();                                                         // creates the folder only
     void open(Handler<> onSuccess, OnFault onFault, bool isAsync = false); // makes the file when there is none
 
-    // Gives a record for each row. Without any row it gives one record whose `rows` counts what the statement changed.
+    // Passes a list of records to `onSuccess`, one for each row. If there is no row, it holds one record whose `rows`
+    // is the number of rows that the statement changed.
     void execute(Handler<const Value&> onSuccess, OnFault onFault, const QString& sql, const Value& parameters = {},
         bool isAsync = false);
 
     bool isEmpty() const; // nothing has ever been stored, or all of it is lost
 
-    // Closes a file that can't be used and keeps it under a name with the time: the next open() begins anew.
+    // Closes a file that can't be used, and renames it to a name with the time. The next open() creates a new file.
     void setAside();
 
     // Deletes the folder with everything in it.
