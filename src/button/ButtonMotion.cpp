@@ -12,10 +12,10 @@ namespace {
 
 constexpr Seconds actionDelay = 0.1s;
 constexpr double swollenScale = 1.1;
-constexpr double largeSize = 200; // a larger side swells by units, or it would jump
+constexpr double largeSize = 200; // a larger side swells by a fixed length, because 10% would be a jump
 constexpr double largeSwelling = 20;
 
-unsigned timesCovered = 0; // the stage
+unsigned timesCovered = 0; // how often something has covered the stage
 
 void actUnlessCovered(const Handler<>& action, bool isOnStage, unsigned coveredAtTap)
 {
@@ -82,7 +82,7 @@ void ButtonMotion::leaveDisplay()
 {
     _click = false;
     off(Event::Press, {_reflexes.get(), &Reflexes::onMousedown});
-    if (_pressed) { // it will not hear of the release
+    if (_pressed) { // it will not receive the release
         stopWatchingRelease();
         setScale(1);
     }

@@ -1,10 +1,10 @@
-// What every button does: it swells under the finger, springs back with a sound, and acts once for one tap.
+// The base of every button: it swells under the finger, springs back with a sound, and acts once for one tap.
 //
 //     _decideBtn->onExecute({this, &Positioning::onTapDecideBtn});
 //     row->onExecute({this, [=, this] { openTeam(i); }}, {.y = 20}); // in a list that scrolls up and down
 //
-// A symbol becomes a button by game:class="ButtonMotion". Its art lies around (0, 0): from there it swells, to scale 1
-// it comes back.
+// A symbol becomes a button by game:class="ButtonMotion". Its art lies around (0, 0), from where it swells, and it
+// always springs back to scale 1.
 #pragma once
 
 #include "runtime/Clip.h"
@@ -12,7 +12,7 @@
 
 #include <limits>
 
-// A finger that moves as far as this between press and release has not tapped but dragged something.
+// If the finger moves this far between press and release, it was a drag and not a tap.
 struct TapLimit {
     double x = std::numeric_limits<double>::infinity();
     double y = std::numeric_limits<double>::infinity();
@@ -25,26 +25,28 @@ public:
 
     const Ref<TextField> txt = find<TextField>("txt"); // the caption, where the symbol has one
 
-    // What a tap does from now on, through onExecuteEvent.
+    // Sets what a tap does from now on, through onExecuteEvent().
     void onExecute(Handler<> action, TapLimit limit = {});
 
-    // Calls back 0.1 s later. Until that is done, and while the button is off the display, requests are dropped.
+    // Runs `callBack` 0.1 s later. Until then, and while the button is off the display, further requests are dropped.
     void onExecuteEvent(Handler<> callBack);
 
-    // Something has come over the stage that takes every touch: what its buttons were about to do is not done.
+    // Drops the pending actions of the stage's buttons. Call this when something covers the stage and takes every
+    // touch.
     static void dropPendingActions();
 
-    // A button that is off the display will be dead when it comes back. Nobody needs this who drops the button.
+    // Disables a button that is off the display: it stays dead when it comes back. On the display this does nothing. A
+    // button that is dropped does not need it.
     void remove() { _removed = _removed || !onDisplay(); }
 
 protected:
-    ButtonMotion(const char* pressSound, const char* releaseSound); // an empty one is silent
+    ButtonMotion(const char* pressSound, const char* releaseSound); // "": no sound
 
     void enterDisplay() override;
     void leaveDisplay() override;
 
 private:
-    // Receives what the button does by itself, which goes on when a row that is a button ends its life.
+    // Receives the button's events in a life of its own: a row that is a button still works after its endLife().
     struct Reflexes;
 
     void onMousedown(const Event& press);

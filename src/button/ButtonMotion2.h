@@ -7,5 +7,5 @@ class ButtonMotion2 : public ButtonMotion {
 public:
     ButtonMotion2() : ButtonMotion("button2", "") {}
 
-    const Ref<Clip> main = find("main"); // what moves in the button, where the symbol has it
+    const Ref<Clip> main = find("main"); // the part that moves, if the symbol has one
 };

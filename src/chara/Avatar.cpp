@@ -10,10 +10,10 @@ struct PoseDesign {
     const char* symbol;
     bool leftBent, rightBent; // the arms
     int face;
-    bool goesOn = false; // where it was, when it is shown again
+    bool goesOn = false; // continues where it stopped, when it is shown again
 };
 
-// As Avatar::PoseName lists them.
+// In the order of Avatar::PoseName.
 constexpr PoseDesign designs[] = {
     {"Stand", false, false, 0, true},
     {"Dash", true, true, 1, true},
@@ -55,7 +55,7 @@ void Avatar::remove()
 void Avatar::onCompleteParts(const Handler<Avatar*>& onCompleteLoadAll)
 {
     show(Stand);
-    onCompleteLoadAll(this); // may start the next build, or be the end of this avatar
+    onCompleteLoadAll(this); // may start the next build, or delete this avatar
 }
 
 Ref<Clip> Avatar::build(PoseName name) const

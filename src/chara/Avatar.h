@@ -1,14 +1,14 @@
-// A player's figure from head to toe. It looks to the left, about 150 wide and 290 high, with the ground at (86, 290).
+// A player's figure from head to toe. It looks to the left, about 150 wide and 290 high, with its feet at (86, 290).
 //
 //     _avatar = make<Avatar>();
 //     _charaBox->addChild(_avatar);
 //     _avatar->init({this, &PlayerCard::onCompleteAvatar}, player);
 //
-// It stands when it is built. From then on it can show any pose at any time:
+// Once built, the figure stands. From then on it can show any pose at any time:
 //
 //     avatar->executeDash();
 //
-// Where many are shown and none moves, convertBitmap() makes each of them a plain picture.
+// For screens that show many figures without movement, convertBitmap() turns each into a plain picture.
 #pragma once
 
 #include "chara/AvatarParts.h"
@@ -17,13 +17,13 @@
 
 class Avatar : public Container {
 public:
-    // Builds the figure anew from a player's record: the look, and the position where the figure may be a goalkeeper.
-    // The callback may come before this returns. The next init() and remove() cancel it.
+    // Builds or rebuilds the figure from a player's record: the look, and the position if the player may be a
+    // goalkeeper. The callback may come before this returns. The next init() and remove() cancel it.
     void init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData);
     double loadedPer() const { return _parts->loadedPer(); } // 0 to 1
     void remove();
 
-    // Standing and running go on where they were, the others begin anew.
+    // Standing and running continue where they stopped, the other poses start over.
     void executeStand();
     void executeDash() { show(Dash); }
     void executeShootStart() { show(ShootStart); }
@@ -40,13 +40,13 @@ public:
     QColor hairColor() const { return _parts->mainColor(AvatarPart::HairFront); }
     QColor skinColor() const { return _parts->mainColor(AvatarPart::Head); }
 
-    void theWorld(); // the figure stays as it is now
+    void theWorld(); // freezes the figure in its current pose
 
-    // A picture of the avatar as it is now, which lies exactly over it.
+    // A picture of the avatar as it looks now, at the same position.
     Ref<Picture> getBitmap() const;
 
-    // Keeps pictures of the figure standing, with the faces 0 and 1, and in pain, and nothing else. Only these are
-    // shown from then on, and the colours are forgotten.
+    // Replaces the figure by three pictures: standing with face 0, standing with face 1, and in pain. From then on it
+    // shows only these; read its colours before.
     void convertBitmap();
 
 private:
@@ -59,7 +59,7 @@ private:
 
     const Ref<AvatarParts> _parts = make<AvatarParts>();
     std::array<Ref<Clip>, PoseCount> _poses; // those that have been shown
-    Ref<Clip> _main;                         // the pose on show
+    Ref<Clip> _main;                         // the current pose
 
     // What is left of a converted avatar.
     Ref<Picture> _standBmp;

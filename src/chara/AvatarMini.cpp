@@ -65,5 +65,5 @@ void AvatarMini::onCompleteParts(const Handler<AvatarMini*>& onCompleteLoadAll)
     _figure->setPosition(0, 0);
     main.addChild(_figure);
     addChild(mini);
-    onCompleteLoadAll(this); // may start the next build, or be the end of this bust
+    onCompleteLoadAll(this); // may start the next build, or delete this bust
 }

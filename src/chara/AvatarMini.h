@@ -16,10 +16,10 @@ public:
     void init(Handler<AvatarMini*> onCompleteLoadAll, const Value& playerData);
     void remove();
 
-    // A picture that stands in a holder as the bust would at this scale. An empty one before the bust is built.
+    // A picture of the bust at this scale, at the same position in its holder. Empty before the bust is built.
     Ref<Picture> getBitmap(double scale) const;
 
-    Ref<Clip> mini; // the bust, once it is built; its part "main" is the figure alone, which begins at (0, 0) there
+    Ref<Clip> mini; // null until the bust is built; its part "main" holds the figure, with its corner at (0, 0)
 
 private:
     Ref<Picture> drawFigure() const;

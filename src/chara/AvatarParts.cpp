@@ -78,7 +78,7 @@ QColor AvatarParts::mainColor(AvatarPart part) const
 {
     const QImage& picture = _loaders[size_t(part)]->image();
     std::map<QRgb, int> counts;
-    constexpr int step = 4; // it is one of the large areas
+    constexpr int step = 4; // enough to find the colour of a large area
     for (int y = 0; y < picture.height(); y += step) {
         for (int x = 0; x < picture.width(); x += step) {
             if (const QRgb color = picture.pixel(x, y); qAlpha(color) == 255)
@@ -155,7 +155,7 @@ Ref<Clip> AvatarParts::piece(const char* symbol, std::initializer_list<Place> pl
         if (_loaders[index]->image().width() <= 1) // it isn't worn, or couldn't be loaded
             continue;
         const Ref<LoaderUtil> picture = make<LoaderUtil>();
-        picture->loadurl(_dataUrl, _files[index]); // what another loader shows is there at once
+        picture->loadurl(_dataUrl, _files[index]); // ready at once, because another loader holds it
         picture->setPosition(x, y);
         (*holder ? piece->part<>(QLatin1String(holder)) : *piece).addChild(picture);
     }

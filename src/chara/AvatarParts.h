@@ -59,11 +59,11 @@ public:
     bool loaded() const { return _count == partCount; }
     double loadedPer() const { return double(_count) / partCount; }
 
-    // What most of a part is painted in. Not valid for one that isn't worn.
+    // The most frequent colour of a part; an invalid one if the part is not worn.
     QColor mainColor(AvatarPart part) const;
 
-    // New pieces for the display, which outlast the parts. Whatever shows the same part shares its pixels, whichever
-    // player's it is.
+    // Each call makes a new piece for the display, which stays valid after remove(). Pieces with the same picture share
+    // its pixels, even between players.
     Ref<Clip> faceFront() const; // the face with all its expressions
     Ref<Clip> faceBack() const;
     Ref<Clip> body() const;
@@ -80,7 +80,7 @@ private:
 
     struct Place {
         AvatarPart part;
-        const char* holder = ""; // a part of the piece, or the piece itself
+        const char* holder = ""; // a part of the piece; "": the piece itself
         double x = 0, y = 0;
     };
     Ref<Clip> piece(const char* symbol, std::initializer_list<Place> places) const;

@@ -10,9 +10,9 @@ static const SymbolClass<ChatterCharacter> symbol("ChatterCharacter");
 namespace {
 
 constexpr Seconds tick = 40ms;
-constexpr Seconds fastTick = 10ms; // with two characters, and a sound at every second one
+constexpr Seconds fastTick = 10ms; // types two characters; only every second tick has a sound
 
-// What only fades away takes no touch any more.
+// Whether a dialog is open. One that is fading out no longer takes touches, and does not count.
 bool isQuestionOpen()
 {
     const Container& overlay = *Runtime::instance().overlay;
@@ -115,7 +115,8 @@ QString ChatterCharacter::said() const
     return _speech.left(halfCharacter ? _typed - 1 : _typed);
 }
 
-// The rest has its place already: the lines do not move while she speaks, nor do the letters change their size.
+// The rest of the line is there from the start, but transparent: so neither the line breaks nor the size of the letters
+// change while the figure speaks.
 void ChatterCharacter::showSaid()
 {
     txt->setText(_speech);

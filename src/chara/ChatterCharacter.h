@@ -1,10 +1,10 @@
-// A figure that talks: types what it says into its text field, its mouth moving, faster after a tap. Once it can't be
-// seen any more, its whole line stands there, and it is silent.
+// A figure that talks: it types its line into its text field while its mouth moves, faster after a tap. When the figure
+// is hidden, the rest of the line appears at once and the sound stops.
 //
-//     secretary->onSpeak(u"お帰りなさい。"_qs);
+//     secretary->onSpeak("お帰りなさい。");
 //
-// Where every word matters, however many there are, the text lies in a ScrollBox `speech`. A figure whose lines are of
-// several moods has a pose for each: onSpeak("おめでとう！", ChatterCharacter::Glad).
+// If the text may be long and no word may be lost, the text field lies in a ScrollBox `speech`. A figure with several
+// moods has a pose for each: onSpeak("おめでとう！", ChatterCharacter::Glad).
 #pragma once
 
 #include "runtime/Clip.h"
@@ -20,11 +20,11 @@ public:
 
     enum Mood { Usual = 1, Glad, Sorry }; // frames of its drawing
 
-    // Only a figure on the display speaks. Something it is still saying is cut off.
+    // Only a figure on the display speaks. A new line cuts off the one before.
     void onSpeak(const QString& str, Mood mood = Usual);
-    QString said() const; // so far
+    QString said() const; // what it has said so far
 
-    static void onStageCovered(); // by another screen: all that speak below it are done
+    static void onStageCovered(); // another screen covers the stage: all figures finish their lines at once
 
 protected:
     void leaveDisplay() override;

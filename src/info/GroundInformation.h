@@ -1,8 +1,8 @@
-// What the screens of the ground share for one visit of the scene.
+// The state that the screens of the ground share during one visit of the scene.
 //
 //     GroundInformation& ground = GroundInformation::instance();
 //     ground.new_admin_news_count = 0;
-//     ground.changeTeamStatus(player); // a slot that nobody has filled does nothing
+//     ground.changeTeamStatus(player); // an empty slot does nothing
 #pragma once
 
 #include "base/Handler.h"
@@ -12,7 +12,7 @@
 #include <optional>
 
 struct GroundInformation : Single<GroundInformation> {
-    static void end() { instance() = {}; } // the scene is left: all is as at first
+    static void end() { instance() = {}; } // when the scene is left: resets everything
 
     qint64 tid = 0; // the club whose ground is shown; 0: the user's home
     bool myteam = false;
@@ -22,10 +22,10 @@ struct GroundInformation : Single<GroundInformation> {
     bool is_league = false;  // the team is shown as it plays in the league; otherwise as in the champions cup
     bool isSelected = false; // the equipment screens edit the selected character, not the user's player
 
-    // Of the club whose house is open.
+    // The club whose house is open.
     bool is_fix = false; // its settings are locked
     QString emblemUrl;
-    std::optional<qint64> resetCount; // tickets for putting a default player back; only its house tells them
+    std::optional<qint64> resetCount; // tickets for resetting a default player; unknown until the house is open
 
     int formationType = 0;             // the team's battle pattern; 0: automatic
     std::optional<qint64> selectedIid; // the user's player for the battle patterns; 0: none is chosen
@@ -35,16 +35,16 @@ struct GroundInformation : Single<GroundInformation> {
     qint64 new_user_news_count = 0;
     qint64 new_request_news_count = 0;
     qint64 new_board_news_count = 0; // posts of the club
-    bool hasPermitted = false;       // a request, which may have changed anything that the home shows
+    bool hasPermitted = false;       // the user has permitted a request, which may change anything that the home shows
 
     bool already_share = false; // the present for sharing has been taken
 
-    // Slots through which a screen has another one show a player's record anew.
-    Handler<const Value&> changeAvatarClubhouse; // after a change of the look, these three in turn
+    // Slots by which one screen makes others show a changed player.
+    Handler<const Value&> changeAvatarClubhouse; // all three are called after a change of the look
     Handler<const Value&> changeAvatarDetail;
     Handler<const Value&> changeAvatarGround;
-    Handler<const Value&> changeStatus;     // after a change of the equipment: who shows the player,
-    Handler<const Value&> changeTeamStatus; // and passes it on to who shows the team
+    Handler<const Value&> changeStatus;     // after a change of the equipment: updates the screen with the player,
+    Handler<const Value&> changeTeamStatus; // which calls this to update the screen with the team
 
     // The same for what the secretary changes: the new name, the new emblem's path, the new stadium.
     Handler<const QString&> changeTeamName;
@@ -53,5 +53,5 @@ struct GroundInformation : Single<GroundInformation> {
     Handler<> changeMembers; // after a new coach, home kit, stadium or pattern: members and supporters are read again
 };
 
-// What `changeStatus` brings is taken over: after a level-up only the cards, after an equip write the whole player.
+// Copies into `player` what a change holds: only the cards after a level-up, everything after an equip write.
 void takeEquipment(Value& player, const Value& change);

@@ -1,4 +1,4 @@
-// What the screens of the league scene share, from the scene's entry to its removal.
+// The state that the screens of the league share, from the scene's entry to its removal.
 #pragma once
 
 #include "base/Single.h"

@@ -1,4 +1,4 @@
-// A player in the making: what the avatar maker and the position picker have been told.
+// A player who is being created: what the user has entered in the avatar maker and the position picker.
 //
 //     callOnce("writeCreateSubPlayer", _player.createArgs(), {this, _onCreate}, _onFail);
 #pragma once
@@ -14,7 +14,7 @@ struct NewPlayer {
     Value look;   // the same parts as an Avatar draws them
     int position = 0;
 
-    // What every command that creates a player is told.
+    // The arguments of every command that creates a player.
     Value createArgs() const
     {
         Value args = avatar;

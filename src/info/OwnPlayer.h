@@ -1,5 +1,5 @@
-// Whom the user plays, as the home last told it; only the id is new at once when he changes to another of his players.
-// His club is SocialInfo::tid.
+// The user's player, as the home has last read it. When the user changes to another of their players, only the id is
+// updated at once. The id of the club is SocialInfo::tid.
 #pragma once
 
 #include "base/Single.h"
@@ -8,7 +8,7 @@
 struct OwnPlayer : Single<OwnPlayer> {
     qint64 iid = 0;
     QString name;
-    QString emblem; // of his club: by it, or by the club's name, lists tell players of one name apart
+    QString emblem; // the club's; lists without ids compare it, or the club's name, to tell namesakes apart
     QString club;
     bool isKeeper = false;
     Value look; // a record from which an Avatar is built

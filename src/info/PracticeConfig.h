@@ -1,4 +1,4 @@
-// What the screens of the practice share for one visit of the scene.
+// The state that the screens of the practice share during one visit of the scene.
 //
 //     PracticeConfig& practice = PracticeConfig::instance();
 //     practice.plusMoney += prize;
@@ -19,13 +19,13 @@ constexpr qint64 onePractice = 600000; // ms of SocialInfo::stamina
 void addToTally(Value& tally, const Value& bid);
 
 struct PracticeConfig : Single<PracticeConfig> {
-    // The scene is left: all but the streak is as at first.
+    // When the scene is left: resets everything but the winning streak.
     static void end() { instance() = {.wins = instance().wins}; }
 
-    void init(); // a board begins: nothing is gained yet
+    void init(); // when a board begins: resets what is gained
 
-    // From the hub, anew before every board. The records go by status keys.
-    static constexpr int maxStatus = 2000000; // that a panel shows
+    // Set by the hub before every board. The records are keyed by status.
+    static constexpr int maxStatus = 2000000; // the highest that a panel shows
     Value status;                             // with the equipment
     Value statusPoint;                        // towards the next step
     Value preStatus;                          // before the board
@@ -42,7 +42,7 @@ struct PracticeConfig : Single<PracticeConfig> {
 
     bool hasFriend() const { return !friendData.isNothing(); }
 
-    // From the board.
+    // Set by the board.
     Value userCard;
     Value cardPlayerAry;
     int position = 0;
@@ -53,9 +53,9 @@ struct PracticeConfig : Single<PracticeConfig> {
     int stepCount = 0;
     bool stepStart = false; // the token has stopped on the start square
     int wins = 0;           // in a row, over all boards: the device keeps it
-    int maxWins = 0;        // the longest row that was broken on this board
+    int maxWins = 0;        // the longest streak that was broken on this board
 
-    // What one board gains.
+    // The gains of one board.
     Value plusStatusPoint; // by status keys
     Value plusMenuLevel;
     qint64 plusMoney = 0;

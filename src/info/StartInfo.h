@@ -1,4 +1,5 @@
-// The first player of an account, while the user is making it. Each step fills its share anew before the next reads it.
+// The first player of an account, while the user creates it. Each step overwrites its fields before the next step reads
+// them.
 #pragma once
 
 #include "base/Single.h"

@@ -29,7 +29,7 @@ class AlertBox : public Clip {
 public:
     void show(const Alert& alert, const Handler<int>& onAnswer); // 1 or 2
 
-    // Presses a button from the keyboard: the gold one if `agrees`, else the other. A dialog with `forGood` or
+    // Presses a button from the keyboard: the gold one if `agrees`, otherwise the other. A dialog with `forGood` or
     // `byThought` can only be agreed to by a tap.
     void answer(bool agrees);
 

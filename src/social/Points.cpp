@@ -5,7 +5,7 @@
 namespace {
 
 struct Step {
-    int from; // a count, up to the next step's
+    int from; // the count from which this step applies
     int points;
 };
 

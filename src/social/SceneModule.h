@@ -5,6 +5,6 @@
 
 class SceneModule : public Screen {
 public:
-    // Builds the scene anew. It is on the display already.
+    // Builds the scene each time it is entered. It is on the display already.
     virtual void init() = 0;
 };

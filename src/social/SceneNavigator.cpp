@@ -23,7 +23,7 @@ void SceneNavigator::moveScene(QString scene, int returnFlag)
     }
     const Ref<Object> alive(this);
     const bool back = returnFlag == Return && _parked && _parked == sceneAry[scene];
-    const bool park = returnFlag == Park && scene != _currentScene;       // else it would be parked and shown at once
+    const bool park = returnFlag == Park && scene != _currentScene;       // the same scene can't be parked and entered
     const bool onward = _parked && _clubChosen && scene == _currentScene; // from one visited club to the next
     const qint64 club = _clubChosen ? _ctid : 0;
     const Ref<Picture> still = _screen->still();
@@ -129,6 +129,6 @@ void SceneNavigator::removeSceneOnStage(const QString& scene)
     _currentStageScene.clear();
     _screen->stopLoading(); // before remove(): the callback there may show the indicator again
     overlay->remove();
-    if (sceneAry.value(_currentStageScene) != overlay) // else the callback has shown it again
+    if (sceneAry.value(_currentStageScene) != overlay) // otherwise the callback has shown it again
         overlay->removeFromParent();
 }

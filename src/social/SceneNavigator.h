@@ -28,8 +28,8 @@ public:
     const QString& currentStageScene() const { return _currentStageScene; }
 
     // The club whose ground the scene "ground" shows; 0 for the user's own. It holds for the next move only: set it
-    // right before moveScene, which else leads to the user's own ground. The parked scene stays parked when the user
-    // goes on from one visited club to the next.
+    // right before moveScene, which otherwise leads to the user's own ground. The parked scene stays parked when the
+    // user goes on from one visited club to the next.
     qint64 ctid() const { return _ctid; }
     void setCtid(qint64 club);
 
@@ -39,8 +39,8 @@ public:
     void endVisit(); // returns to the parked scene, or home if there is none
     void leave();    // removes the current scene, the parked one and an overlay
 
-    // There is one overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent, in which the caller may show
-    // it again at once.
+    // There is one overlay at a time. Its remove() ends with SocialInfo::removeMovieEvent, a callback that may show the
+    // overlay again at once.
     void addSceneOnStage(const QString& scene);
     void removeSceneOnStage(const QString& scene);
 

@@ -44,7 +44,7 @@ void call(const QString& command, Value args, Handler<const Value&> onSuccess, H
 void callLoading(const QString& command, Value args, Handler<const Value&> onSuccess, Handler<> onEnd = {});
 
 // The same for what the user has typed or made: even if the call fails, the user stays on the screen. The server may
-// have made the change all the same, so `readAgain` then reads the affected data again, in the background.
+// still have made the change, so `readAgain` then reads the affected data again, in the background.
 void callKeeping(const QString& command, Value args, Handler<const Value&> onSuccess, const Handler<>& readAgain = {});
 
 // The same for a change that must not be resent: without an answer, the user is not asked, and `onEnd` finds out

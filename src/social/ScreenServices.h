@@ -65,7 +65,7 @@ private:
     std::deque<Alert> _alerts; // the first one is shown
     Ref<AlertBox> _alertBox;
     Weak<Picture> _lastBox; // while it fades
-    Ref<Clip> _dimming;     // below it
+    Ref<Clip> _dimming;     // below the dialog
 };
 
 // Apply to all clips within a clip, at any depth, but not to the clip itself. Children that are no clips are skipped

@@ -191,8 +191,9 @@ void ServerGateway::onFaultAnswer(const Value& reason)
     endWithoutSuccess(call);
 }
 
-// The line is broken. What resends itself does so after its timeout. With LoadingOnce the caller is told later: it
-// can't find out what has become of the change while the server is still working on it.
+// The connection has ended without a usable answer. Calls that are resent automatically wait for their timeout. With
+// LoadingOnce the caller is notified later: it can't find out how the change has ended while the server is still
+// working on it.
 void ServerGateway::onUnreadable()
 {
     if (_calls.front().resendsItself() || !_timeout->running())
@@ -256,13 +257,14 @@ void ServerGateway::onSessionOver()
     _session.goToTitle();
 }
 
-// A resent change that fails may have been carried out the first time, so the user is led home, where all is read anew.
+// A resent change that fails may have been carried out the first time, so the user is led home, where everything is
+// read again.
 AlertButton ServerGateway::okAfter(const Call& call) const
 {
     return {ok, call.isResent && call.leadsHome() ? _session.goHome : Handler<>()};
 }
 
-// One after another, and each once, however often it was requested.
+// Runs the background reads one after another, each only once, however often it was requested.
 void ServerGateway::startBackgroundReads()
 {
     while (!_busy && !_backgroundReads.empty()) {
@@ -284,7 +286,7 @@ bool ServerGateway::postponeBackgroundCall()
     return true;
 }
 
-// Checks the first call, and starts the next one in its place.
+// Drops the first call if nobody waits for it any more, and starts the next one.
 bool ServerGateway::dropIfPointless()
 {
     if (!_calls.front().isPointless())
@@ -294,7 +296,7 @@ bool ServerGateway::dropIfPointless()
     return true;
 }
 
-// Nobody else will hide the indicator for this call, but it stays while another call waits.
+// The caller will not hide its indicator, so startNext() does, as soon as no other call waits.
 void ServerGateway::endWithoutSuccess(const Call& call)
 {
     leaveIndicatorOf(call);

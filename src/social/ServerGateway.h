@@ -47,7 +47,7 @@ private:
     // What happens if a command is sent twice.
     enum class Kind {
         Query,      // nothing: it only reads
-        Repeatable, // nothing more than the first time, and the answer is alike
+        Repeatable, // nothing more than the first time, and the answer is similar
         TakenOnce,  // nothing more, but only the first answer says what it has brought
         Change,     // something may be paid or made twice
     };
@@ -61,8 +61,8 @@ private:
         CallMode mode;
         Kind kind;
         int indicator;            // its number in ScreenServices, or `noIndicator`
-        Handler<> backgroundRead; // that has sent the call
-        bool isResent = false;    // by the user: the server may have carried it out the first time
+        Handler<> backgroundRead; // the background read that sent the call, if any
+        bool isResent = false;    // the user has resent it: the server may have carried it out the first time
 
         bool isInBackground() const { return backgroundRead != nullptr; }
         bool isPointless() const { return kind == Kind::Query && !onSuccess && !onFault && !onEnd; } // nobody waits
@@ -101,9 +101,9 @@ private:
     Ref<Timer> _timeout;
     Ref<Timer> _callerWatch; // runs with the timeout
     Handler<> _lateAnswer;   // came while the user was being asked
-    int _attempts = 0;       // of the present series
+    int _attempts = 0;       // in the current series
     bool _busy = false;      // until the server has answered, or the user
     std::deque<Handler<>> _backgroundReads;
     Handler<> _startingRead; // the background read whose calls are being sent
-    int _leftIndicator = 0;  // whose caller will not hide it
+    int _leftIndicator = 0;  // the indicator of an ended call whose caller will not hide it
 };

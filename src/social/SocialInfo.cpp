@@ -92,7 +92,7 @@ void SocialInfo::endSession()
 {
     _gateway->dropCalls();
     _screen->stopLoading();
-    if (!seid.isEmpty()) // else the dialog says why the login has failed
+    if (!seid.isEmpty()) // otherwise the dialog says why the login has failed
         _screen->dropQuestions();
     seid.clear();
 }

@@ -1,6 +1,6 @@
-// The session: the user, the server's clock, and what screens leave for each other. It is also the way to other scenes,
-// dialogs, ads and sharing. Each of these has a class of its own: include its header for more than the methods here.
-// Screen.h has short forms for server calls and dialogs.
+// The session: the user, the server's clock, and what screens leave for each other. Screens also use it for changes of
+// the scene, dialogs, ads and sharing. Each of these has a class of its own: include its header for more than the
+// methods here. Screen.h has short forms for server calls and dialogs.
 //
 //     SocialInfo& info = SocialInfo::instance();
 //     info.moveScene(Scene::city);
@@ -34,7 +34,7 @@ public:
 
     // The user.
     QString uid;    // the account of this device; "" when there is none yet
-    QString seid;   // the session of the present login
+    QString seid;   // the session of the current login
     qint64 tid = 0; // the user's own club
 
     // The server's clock in ms since the Unix epoch, and the practice count: 600000 for each practice.

@@ -39,7 +39,7 @@ StatusSummary getTotalTeamStatus(const Value& stamem, const Value& head, const V
         members.push_back(onConvertStatus(position, judgePositionMatch(std::move(status), position, slot)));
     }
 
-    // One of the members is the goalkeeper. Each of the coach's two bonuses is rounded down by itself.
+    // One of the members is the goalkeeper. Each of the coach's two bonuses is rounded down separately.
     const double rate = head["rate"].number();
     const auto coach = [&](const char* skill, int players) {
         return int(Value(head[skill].number() * players * rate / count).integer());

@@ -4,7 +4,7 @@
 
 using namespace std::chrono_literals;
 
-constexpr auto tuneStart = 25ms; // what MP3 puts before the first sample
+constexpr auto tuneStart = 25ms; // the silence that MP3 puts before the first sample
 constexpr double volume = 0.5;
 
 void SocialSound::onPlaySound(const QString& key)

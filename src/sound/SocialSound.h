@@ -21,7 +21,7 @@ public:
     QStringList seName;
     QStringList sePath;
 
-    // The user's sound switch. It decides what starts from now on; what plays goes on.
+    // The user's sound switch. It affects only sounds that start from now on.
     bool soundOn = false;
 
     const QString& soundNum() const { return _soundNum; } // the key of the tune, "" when there is none

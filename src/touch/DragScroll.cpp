@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double dragThreshold = 50; // of the pointer's offsets from the press, summed up move by move
-constexpr double glideFrames = 3;    // how many of its last frames' ways the content still goes
+constexpr double glideFrames = 3;    // the content glides on by its way in the last frame, times this
 constexpr Seconds glideTime = 1.2s;
 constexpr Seconds wheelTime = 0.2s;
 constexpr double markMargin = 10;
@@ -102,7 +102,8 @@ void DragScroll::onRelease()
     tween(_target, glideTime, {.x = end.x(), .y = end.y(), .ease = Ease::ExpoOut}, {this, &DragScroll::onRest});
 }
 
-// Further turns add up. Most wheels only turn up and down: what moves sideways follows them too.
+// Adds up further turns of the wheel. Most wheels only turn up and down, so content that moves sideways follows that
+// too.
 void DragScroll::onWheel(const Event& wheel)
 {
     if (!_target || _state == State::Dragging)

@@ -1,5 +1,5 @@
-// The finger drags an object within bounds and flicks it on, for as long as somebody holds this; then the object stays
-// where it is. Most screens use it through ScrollBox or RowList.
+// Lets the finger drag an object within bounds and flick it on, as long as a Ref holds the DragScroll. Afterwards the
+// object stays where it is. Most screens use it through ScrollBox or RowList.
 //
 //     _scroll = make<DragScroll>(content, DragScroll::upAndDown(overflow), upBtn, downBtn);
 #pragma once
@@ -8,10 +8,10 @@
 
 class DragScroll : public Object {
 public:
-    // The bounds of what is by so much higher than its window.
+    // The bounds for content that is higher than its window by `overflow`.
     static QRectF upAndDown(double overflow);
 
-    // The bounds are those of the target's x and y. `onMoved` runs in every frame that finds the target somewhere else.
+    // `bounds` limits the target's x and y. `onMoved` runs in every frame in which the target has moved.
     DragScroll(DisplayObject* target, const QRectF& bounds, DisplayObject* markBefore, DisplayObject* markAfter,
         Handler<> onMoved = {});
     ~DragScroll() override;
@@ -41,8 +41,8 @@ private:
     State _state = State::Resting;
     QPointF _pressedAt;
     QPointF _offsets;
-    QPointF _end;         // to which the wheel has sent it
-    QPointF _placeShown;  // by the marks
+    QPointF _end;         // where the wheel has sent it
+    QPointF _placeShown;  // for which the marks were last updated
     QPointF _placeBefore; // at the last frame of the drag
     QPointF _way;         // during that frame
     int _frames = 0;      // of the drag

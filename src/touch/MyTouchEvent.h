@@ -1,13 +1,12 @@
-// Lets the finger drag a long list or text and flick it on. One at a time: the next one releases the one before.
+// Lets the finger drag a long list or text and flick it on. Only one at a time: the next call releases the last one.
 //
 //     MyTouchEvent::TouchScroll(list, 82 * rows - 348, upBtn, downBtn);
 //     ...
 //     MyTouchEvent::removeTouchScroll();
 //
-// The two marks tell that the list goes on above or below. They show as soon as ten units are hidden there, and let
-// touches through.
+// The marks are shown when at least ten units are hidden above or below, and let touches through.
 //
-// Screens use ScrollBox, RowList or a DragScroll of their own, which may be several.
+// Screens use ScrollBox, RowList or a DragScroll of their own instead, of which there can be several at a time.
 #pragma once
 
 #include "runtime/DisplayObject.h"
@@ -18,10 +17,10 @@ public:
     static void TouchScroll(
         DisplayObject* target, double overflow, DisplayObject* upMark = nullptr, DisplayObject* downMark = nullptr);
 
-    // Within the bounds of the target's x and y.
+    // `rect` limits the target's x and y.
     static void TouchScroll(DisplayObject* target, const QRectF& rect, DisplayObject* markBefore = nullptr,
         DisplayObject* markAfter = nullptr);
 
-    // The content stays where it is, in the middle of a drag too.
+    // The content stays where it is, even in the middle of a drag.
     static void removeTouchScroll();
 };

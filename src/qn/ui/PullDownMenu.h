@@ -1,13 +1,13 @@
-// A field that shows a choice. A tap opens a panel with a row for each option; a tap on a row takes it.
+// A field that shows a choice. A tap opens a panel with a row for each option; a tap on a row chooses that option.
 //
 //     <g game:part="formationMenu" game:class="PullDownMenu"> … <text game:part="txt" …/> </g>
 //
 //     _formationMenu->init({.row = "GroundPullDownMenuList", .panel = "GroundPullDownMenuMenu", .labels = names,
 //         .onChoose = {this, &Form::chooseFormation}});
 //
-// A row has a `txt`. The panel is drawn where it lies on the stage, with a RowList `box` and the marks `upBtn` and
-// `downBtn`; it goes when the field leaves the display. A menu without options does not open. A second frame marks the
-// field while it is open, and the row of the present choice.
+// A row has a `txt`. The panel is drawn at its place on the stage, with a RowList `box` and the marks `upBtn` and
+// `downBtn`; it closes when the field leaves the display. A menu without options does not open. A second frame marks
+// the field while it is open, and the row of the current choice.
 #pragma once
 
 #include "qn/ui/RowList.h"
@@ -16,7 +16,7 @@
 #include <QStringList>
 
 struct PullDownSetup {
-    QString row; // symbols
+    QString row; // the symbols of a row and of the panel
     QString panel;
     QStringList labels;
     Handler<> onOpen = {};
@@ -42,5 +42,5 @@ private:
 
     PullDownSetup _setup;
     int _chosen = 0;
-    Ref<Clip> _panel; // from its first opening on, so that it opens where it was left
+    Ref<Clip> _panel; // created at the first opening, and kept with its scroll position
 };

@@ -55,7 +55,7 @@ void RowList::onScrolled()
     loadNextRow();
 }
 
-// Rows that are not made yet count as high as the others are on average.
+// Also sets the height of the content: rows that are not made yet count with the average height of the others.
 void RowList::makeRowsDownTo(double bottom)
 {
     const int before = madeRows();

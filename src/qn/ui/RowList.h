@@ -1,4 +1,4 @@
-// A list of rows under the finger, of any length: a row is made, and loads its pictures, when it comes into view.
+// A scrolling list of rows, of any length: a row is made, and loads its pictures, when it comes into view.
 //
 //     <g game:part="box" game:class="RowList" game:window="0 0 860 348" transform="translate(138 150)"/>
 //
@@ -17,8 +17,8 @@
 //         showDataPicture(row.find("box"), _teams[i]["emblem_filename"].text(), {83, 70}, next);
 //     }
 //
-// A row that was made keeps its state until the next init(). Like every ScrollBox, the list scrolls only while it is on
-// the display. The part `emptyMark` beside it, if there is one, shows when it has no rows.
+// Once made, a row keeps its state until the next init(). Like every ScrollBox, the list scrolls only while it is on
+// the display. The part `emptyMark` beside it, if there is one, is shown when the list has no rows.
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -26,22 +26,22 @@
 
 struct RowSetup {
     int count = 0;
-    QString symbol = {};             // of a row; without one, a row is an empty clip for onFill to put something in
+    QString symbol = {};             // of a row; without one, each row is an empty clip that onFill fills
     double pitch = 0;                // from one row to the next; without one, each row is as high as onFill has made it
-    double gap = 0;                  // and has so much room below it
-    Handler<int, Clip&> onFill = {}; // once for each row, in their order
-    Handler<int, Clip&, const Handler<>&> onLoad = {}; // one row at a time: takes the word to hand on when it is loaded
+    double gap = 0;                  // the space below each row if there is no pitch
+    Handler<int, Clip&> onFill = {}; // once for each row, in order
+    Handler<int, Clip&, const Handler<>&> onLoad = {}; // one row at a time; must call the handler at its end
     Handler<int> onTap = {};                           // on a row, beside its buttons
-    double tapLimit = 20;                              // a finger that moves so far up or down has not tapped
+    double tapLimit = 20;                              // a touch that moves this far up or down is no tap
 };
 
 class RowList : public ScrollBox {
 public:
-    void init(const RowSetup& setup); // in place of the rows that were there, from the top
+    void init(const RowSetup& setup); // replaces all rows, and begins at the top
     void remove() { init({}); }       // shows neither rows nor the mark
-    void center(int index);           // scrolls there, as far as the list reaches; its rows need a pitch
+    void center(int index);           // scrolls the row to the middle, as far as the list reaches; needs a pitch
 
-    Clip* row(int index) const;                                  // none before it has come into view
+    Clip* row(int index) const;                                  // null until it comes into view
     TapLimit tapLimit() const { return {.y = _setup.tapLimit}; } // for the buttons in a row
 
 protected:
@@ -69,7 +69,7 @@ private:
     Weak<DisplayObject> _emptyMark;
     RowSetup _setup;
     std::vector<Row> _rows;
-    int _firstShown = 0; // the others are off the display
+    int _firstShown = 0; // rows outside of this range are off the display
     int _endShown = 0;
     bool _loading = false;
     double _pressedAt = 0;

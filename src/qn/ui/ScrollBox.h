@@ -1,5 +1,5 @@
-// A window with something long in it, such as a text: the finger drags it up and down, and two marks tell where it goes
-// on. For a list of rows there is RowList.
+// A window onto long content, such as a text: the finger scrolls it up and down, and two marks show where there is
+// more. For a list of rows, see RowList.
 //
 //     <g game:part="box" game:class="ScrollBox" game:window="0 0 770 330" transform="translate(150 132)">
 //       <text class="body" game:part="contentTxt" game:box="770 330" game:wrap="true"></text>
@@ -9,8 +9,8 @@
 //     _box->scroll();
 //
 // The marks are the parts `upBtn` and `downBtn` beside the box. The box holds what is drawn in it, and what code adds
-// to its content. It scrolls while it is on the display, whatever other boxes do: a screen has nothing to end when it
-// goes, nor to begin again when it comes back.
+// to its content. It scrolls whenever it is on the display, independently of other boxes: a screen need not stop it on
+// leaving, nor start it again.
 #pragma once
 
 #include "qn/ui/TouchArea.h"
@@ -23,15 +23,15 @@ public:
 
     const Ref<Container> content = make<Container>();
 
-    // To be called whenever the content has changed. It stays where it was, as far as it still reaches; `room` is left
-    // free below it.
+    // Call this whenever the content has changed. The scroll position stays, as far as the content still reaches;
+    // `room` is left free below it.
     void scroll(double room = 0);
 
-    void setMarks(DisplayObject* upMark, DisplayObject* downMark); // for a box that is not drawn
+    void setMarks(DisplayObject* upMark, DisplayObject* downMark); // for a box that code creates
 
 protected:
     void rest();                          // ends a drag or a glide
-    void setContentHeight(double height); // lets it go on
+    void setContentHeight(double height); // lets a drag or a glide go on
     virtual void onScrolled() {}
 
     void enterDisplay() override;

@@ -14,7 +14,7 @@ class SlideBar : public Clip {
 public:
     void init(int per, int unit);
 
-    int per() const; // 0 to 100, cut down to a multiple of the unit
+    int per() const; // 0 to 100, rounded down to a multiple of the unit
 
 private:
     void onPressBtn();

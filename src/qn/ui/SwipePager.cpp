@@ -5,7 +5,7 @@
 
 constexpr Seconds slideTime = 0.5s;
 constexpr Seconds springBackTime = 0.2s;
-constexpr double wheelWay = 60;    // less than a notch of a mouse, and much of what a finger wipes over a touchpad
+constexpr double wheelWay = 60;    // less than a notch of a mouse wheel, and a good part of a swipe on a touchpad
 constexpr Seconds restTime = 0.3s; // before the next page is prepared
 
 SwipePager::SwipePager(const Clip* clip, TextField* pageTxt)
@@ -97,7 +97,7 @@ void SwipePager::onMouseUpStage(const Event& release)
         tween(page, springBackTime, {.x = 0});
 }
 
-// A page for each turn of the wheel, down or to the right for the next.
+// Turns one page at a time: scrolling down or to the right leads to the next.
 void SwipePager::onWheel(const Event& wheel)
 {
     if (isTurning())
@@ -147,7 +147,7 @@ void SwipePager::onCompleteChangePage(Container* page)
     _setup.onTurned();
 }
 
-// After quick turns more than one page is on its way out.
+// Whether a page is still sliding out; after quick turns there are several.
 bool SwipePager::isTurning() const
 {
     return std::any_of(_pages.begin(), _pages.end(),
@@ -173,7 +173,7 @@ Container* SwipePager::makePage(int page)
     return made;
 }
 
-// Making a page and drawing it for the first time takes longer than a frame of its slide.
+// Makes and draws the next page in advance: the first time, that takes longer than a frame of the slide.
 void SwipePager::prepareNextPage()
 {
     if (_page + 1 < pageAll() && !_pages[size_t(_page + 1)])

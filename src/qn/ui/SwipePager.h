@@ -1,4 +1,4 @@
-// Pages side by side, one of them on show: a swipe or an arrow turns to the next.
+// Pages side by side, of which one is shown: a swipe or an arrow turns to the next.
 //
 //     const Ref<SwipePager> _pager = make<SwipePager>(this);
 //
@@ -16,7 +16,7 @@
 //         page->addChild(card);
 //     }
 //
-// Pictures and players of a long list are loaded near the page on show only: see PageLoads.
+// In a long list, pictures and players are loaded only near the page that is shown: see PageLoads.
 #pragma once
 
 #include "button/ButtonMotion.h"
@@ -26,12 +26,11 @@
 
 #include <optional>
 
-// What the entries of a list load, one after another. Turning to another block of pages drops what the block before has
-// loaded.
+// Loads what the entries show, one after another. Turning to another block of pages unloads the previous block.
 struct PageLoads {
-    LoadChain::Load onLoad = {}; // takes the entry, and the word to hand on when it is loaded
+    LoadChain::Load onLoad = {}; // takes the entry's index, and a handler to call when it is loaded
     Handler<int> onUnload = {};
-    int pages = 1; // of a block, 0: all. A block of one page waits until the page has come to rest.
+    int pages = 1; // in a block; 0 is all. A block of one page is loaded when the page has stopped sliding.
     LoadOrder order = {};
 };
 
@@ -39,35 +38,35 @@ struct PagerSetup {
     int count = 0;                        // of all entries
     int perPage = 1;                      // entries
     Handler<int, Container*> onMake = {}; // puts an entry on its page
-    int page = 0;                         // the first on show, or the last there is
+    int page = 0;                         // shown first; at most the last one
     double distance = 1200;               // between two pages
-    double pullLeft = stageWidth;         // how far the finger can draw a page
+    double pullLeft = stageWidth;         // how far the finger can drag a page
     double pullRight = stageWidth;
-    double turningWay = 50; // a finger that went further turns the page
-    double firmWay = 0;     // up to here the page stays where it is: a finger that scrolls it strays sideways too
+    double turningWay = 50; // a longer swipe turns the page
+    double firmWay = 0;     // a shorter move leaves the page in place, since scrolling strays sideways too
     PageLoads loads = {};
-    Handler<> onTurn = {};   // page() has changed and slides in
-    Handler<> onTurned = {}; // and has come to rest
+    Handler<> onTurn = {};   // page() has changed, and the new page slides in
+    Handler<> onTurned = {}; // the new page has stopped sliding
 };
 
 class SwipePager : public Object {
 public:
-    // For the buttons on a page: a finger that moves further across wants to turn it.
+    // For the buttons on a page: a touch that moves further sideways is a swipe and no tap.
     static constexpr TapLimit tapLimit{.x = 20};
 
-    // Takes the parts of a clip: `box`, in which the pages stand, the arrows `leftBtn` and `rightBtn`, and `emptyMark`,
-    // if there is one, which shows when there are no pages.
+    // Uses the parts of a clip: `box` for the pages, the arrows `leftBtn` and `rightBtn`, and an optional `emptyMark`,
+    // which is shown when there are no pages.
     explicit SwipePager(const Clip* clip, TextField* pageTxt = nullptr);
-    // For other parts. What a screen has not, arrows or the text with the page's number, is null.
+    // For parts with other names. The arrows and the text with the page number may be null.
     SwipePager(Container* box, DisplayObject* leftBtn, DisplayObject* rightBtn, TextField* pageTxt = nullptr);
 
-    void init(const PagerSetup& setup); // in place of the pages that were there
+    void init(const PagerSetup& setup); // replaces all pages
     void remove();
 
     int page() const { return _page; } // from 0
     int pageAll() const { return int(_pages.size()); }
 
-    // The clip that onMake has put on the page for an entry, if it puts one for each; none before that.
+    // The clip that onMake has put on the page for an entry, if it adds one clip for each; null before that.
     template <class T = Clip>
     T* entry(int i) const
     {
@@ -107,10 +106,10 @@ private:
     const Ref<TouchArea> _touchArea = make<TouchArea>();
 
     PagerSetup _setup;
-    std::vector<Ref<Container>> _pages; // none where a page was not needed yet
+    std::vector<Ref<Container>> _pages; // null until a page is needed
     int _page = 0;
     double _pressedAt = 0;
-    std::optional<double> _restX; // of the box, while the finger has it
+    std::optional<double> _restX; // the box's x before the drag, while one lasts
     double _wheeled = 0;          // since the last turn
     Ref<LoadChain> _loading;
 };

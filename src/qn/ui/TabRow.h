@@ -7,23 +7,23 @@
 //     _tabs->setCaptions({"順位", "日程", "得点"});
 //     _tabs->init({this, &CityShopGoods::showTab});
 //
-// A tab is any button with two frames, the second for the selected one. A tap selects and tells at once, so that of two
-// quick taps the screen hears the last one last, and none after it has put up the loading indicator.
+// A tab is any button with two frames, the second for the selected one. A tap selects the tab and calls `onSelect` at
+// once, so that quick taps arrive in their order, and none after the screen has shown the loading indicator.
 #pragma once
 
 #include "button/ButtonMotion.h"
 
 class TabRow : public Clip {
 public:
-    enum class SelectedTab { Rests, TellsAgain }; // when it is tapped
+    enum class SelectedTab { Rests, TellsAgain }; // what a tap on the selected tab does
 
     TabRow();
 
-    // `onSelect` hears of taps only: the screen shows what belongs to the first tab itself.
+    // Only taps call `onSelect`: the screen itself shows the content of the first tab.
     void init(Handler<int> onSelect, int selected = 0, SelectedTab selectedTab = SelectedTab::Rests);
 
     int selected() const { return _selected; }
-    void select(int index); // without a word; no tab for an index that has none
+    void select(int index); // does not call `onSelect`; an index without a tab selects none
 
     void setCaptions(const QStringList& captions); // tabs beyond them are hidden
 

@@ -1,4 +1,4 @@
-// Shows nothing, but is there for the finger: fills the gaps of what is dragged as a whole.
+// An invisible area that can be touched: it fills the gaps between objects that are dragged as a whole.
 #pragma once
 
 #include "runtime/DisplayObject.h"

@@ -3,7 +3,7 @@
 QString DateUtil::written(const QString& datetime, const QString& form)
 {
     if (datetime.isEmpty())
-        return {}; // what the server leaves out is no date of gaps
+        return {}; // a missing date is shown as nothing, not as bare separators
     const QStringList date = datetime.section(' ', 0, 0).split('-');
     const QStringList time = datetime.section(' ', 1, 1).split(':');
     const QHash<QChar, QString> pieces{{'Y', date.value(0)}, {'M', date.value(1)}, {'D', date.value(2)},

@@ -1,5 +1,5 @@
-// The forms in which a date and time from the server is shown. The server writes "2014-03-07 09:05:00"; the pieces are
-// taken over as they stand, with their leading zeros.
+// Formats the server's dates and times for the screen. The server writes "2014-03-07 09:05:00"; the digits are copied
+// as they are, with leading zeros.
 #pragma once
 
 #include <QDateTime>
@@ -18,6 +18,6 @@ public:
     static QDateTime getDate(const QString& datetime); // in the device's time zone
 
 private:
-    // A form such as "Y/M/D h:m:s", with the pieces of the text in place of its letters.
+    // Replaces the letters of a form such as "Y/M/D h:m:s" by the parts of the date.
     static QString written(const QString& datetime, const QString& form);
 };

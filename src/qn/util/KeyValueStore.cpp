@@ -16,8 +16,8 @@
 #include <unistd.h>
 #include <zlib.h>
 
-// A file holds a checksum, the record in AMF3, and after it the contents of those entries that are bytes, each where a
-// pixel may begin: a picture is shown as it lies in the file.
+// A file holds a checksum, the record in AMF3, and then the contents of each entry that is bytes, aligned to pixels: a
+// picture is drawn straight from the bytes of its file.
 namespace {
 
 constexpr qint64 bytesPerPixel = 4;
@@ -28,8 +28,8 @@ constexpr qsizetype rememberedBytes = 8 * 1024 * 1024;
 
 QHash<QString, KeyValueStore*> openStores; // by file
 
-// Most screens show pictures that were on show a moment ago: those read or written last are kept while their files stay
-// the same.
+// The cache of what was read or written last. An entry is valid until its file changes. Most screens show pictures that
+// were shown a moment ago.
 struct Remembered {
     KeyValueStore::View view;
     qint64 changed;
@@ -46,7 +46,7 @@ qint64 gapAt(qint64 place)
     return (bytesPerPixel - place % bytesPerPixel) % bytesPerPixel;
 }
 
-// Where it lies in the file.
+// Returns a view into `file`, not a copy.
 QByteArray takeBlock(QDataStream& stream, const QByteArray& file)
 {
     quint32 size = 0;
@@ -81,14 +81,14 @@ std::optional<Value> parse(const QByteArray& file)
     return isWhole ? std::optional(Value::record(std::move(entries))) : std::nullopt;
 }
 
-// All of a file. A large one lies in pages of its own: in the heap, among small things, it would leave holes there. It
-// is not mapped: what a damaged disk can't give, or another program cuts off, would end the game.
+// Reads a whole file. A large one gets memory pages of its own, as it would fragment the heap. It is not memory-mapped:
+// a damaged disk, or another program that cuts the file short, would crash the game.
 std::shared_ptr<const QByteArray> contentsOf(const QString& path)
 {
     QFile file(path);
     if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered))
         return std::make_shared<QByteArray>();
-    const qint64 size = std::min(file.size(), mostBytes); // a larger file is none of the game's, and counts as damaged
+    const qint64 size = std::min(file.size(), mostBytes); // the game writes no larger file: it counts as damaged
     if (size < leastBytesApart) {
         const auto bytes = std::make_shared<QByteArray>(size, Qt::Uninitialized);
         bytes->resize(std::max<qint64>(0, file.read(bytes->data(), size)));
@@ -122,7 +122,7 @@ KeyValueStore::View viewOf(const QString& path)
     return view;
 }
 
-// With copies of the bytes.
+// Like viewOf, but with copies of the bytes.
 Value read(const QString& path)
 {
     const KeyValueStore::View view = viewOf(path);
@@ -169,15 +169,14 @@ bool write(const QString& path, const Value& data)
         stream.writeRawData(block.constData(), int(block.size()));
     }
 
-    // A picture or a board is fetched again when a power cut damages it: it need not hold up the screen until the
-    // device has it for good.
+    // The screen need not wait for fsync of a picture or a board: one that a power cut damages is fetched again.
     const bool isSafe
         = file.flush() && stream.status() == QDataStream::Ok && (!blocks.empty() || fsync(file.handle()) == 0);
     std::error_code error;
     if (isSafe)
         std::filesystem::rename(file.filesystemFileName(), QFileInfo(path).filesystemFilePath(), error);
     if (!isSafe || error)
-        QFile::remove(file.fileName()); // the file itself refuses while it still has something to write
+        QFile::remove(file.fileName()); // file.remove() fails while it has unwritten data
     return isSafe && !error;
 }
 
@@ -270,7 +269,7 @@ void KeyValueStore::forget()
     data = _written = Value::record();
 }
 
-// Names are made from the server's paths: a digest can't leave the folder.
+// Uses a digest, as names contain paths from the server, which must not lead out of the folder.
 QString KeyValueStore::fileOf(const QString& name)
 {
     return folder().filePath(QCryptographicHash::hash(name.toUtf8(), QCryptographicHash::Sha256).toHex());

@@ -4,9 +4,8 @@
 //     store->data.set("time", now);
 //     store->flush();
 //
-// Whoever opens a name sees the same data. What changed is written to the device at the latest when the last holder
-// lets go. All stores are files of one folder, each of them written whole or not at all; a damaged one counts as
-// missing.
+// All holders of a name share its data. Changes are written to the device at the latest when the last holder releases
+// the store. The stores are files in one folder, each written whole or not at all; a damaged one counts as missing.
 #pragma once
 
 #include "base/Object.h"
@@ -19,31 +18,31 @@ class KeyValueStore : public Object {
 public:
     static Ref<KeyValueStore> open(const QString& name);
 
-    // What the device holds under a name, to be looked at without a copy: bytes in the data last as long as a view.
+    // A store that is read without copying its bytes: those in `data` are valid while a copy of the view exists.
     struct View {
         Value data = Value::record();
-        std::shared_ptr<const void> memory; // in which they lie, unless a store has written them
+        std::shared_ptr<const void> memory; // holds the bytes; null if `data` owns them
     };
     static View view(const QString& name);
-    static bool write(const QString& name, const View& view); // false when it can't be
+    static bool write(const QString& name, const View& view); // false if it fails
 
-    // Whether the device holds anything, besides this store.
+    // Whether the device holds any store besides this one.
     static bool anyStored(const QString& besides = {});
 
-    // Empties every store but one, also those that are held. False when the device did not let it happen.
+    // Empties every store but one, open ones too. False if a file could not be deleted.
     static bool deleteAllBut(const QString& name);
 
-    // Only what can be fetched again goes: pictures and boards.
+    // Deletes only what can be fetched again: pictures and boards.
     static void deletePictures(FileDeletion deletion);
 
-    // How much of what was read last stays in memory: 8 MB, unless a program that opens many games has more to spare.
+    // Sets the size of the memory cache. The default of 8 MB suits one game; a program that opens many can spare more.
     static void keepInMemory(qsizetype bytes);
 
     ~KeyValueStore() override;
 
     Value data; // a record
 
-    // Writes the data to the device now. False when it can't be written.
+    // Writes the data to the device now. False if it fails.
     bool flush();
     void clear();
 

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-// Timers that fall due within a frame all run before it is drawn.
+// Longer than a frame: timers that are due within the same frame all run before it is drawn.
 static constexpr Seconds beyondFrame = untilNextFrame + 1us;
 
 LoadChain::LoadChain(int count, Load load, LoadOrder order)
@@ -14,7 +14,8 @@ LoadChain::LoadChain(int count, Load load, LoadOrder order)
 {
 }
 
-// A load that ends within its own call comes back to this loop, so that calls don't pile up however long the chain is.
+// A load that ends within its own call returns to this loop instead of recursing, so that the stack stays small however
+// long the chain is.
 void LoadChain::run()
 {
     if (std::exchange(_running, true))
@@ -55,7 +56,7 @@ Ref<LoadChain> loadInTurn(int count, LoadChain::Load load, LoadOrder order)
 Ref<LoadChain> loadInTurn(Object* screen, std::vector<PictureToLoad> pictures, LoadOrder order)
 {
     const int count = int(pictures.size());
-    const auto failed = std::make_shared<QSet<QString>>(); // paths: each would cost the whole time-out again
+    const auto failed = std::make_shared<QSet<QString>>(); // paths: another try would wait for the whole timeout again
     const auto load = [screen, failed, pictures = std::move(pictures)](int i, const Handler<>& next) {
         const PictureToLoad& item = pictures[size_t(i)];
         if (!item.picture)

@@ -1,24 +1,24 @@
-// Loads one after another: the pictures of a list, the busts of a board.
+// Loads things one after another: the pictures of a list, the busts of a board.
 //
 //     std::vector<PictureToLoad> emblems;
 //     for (...)
 //         emblems.push_back({emblem, dataUrl, team["emblem_filename"].text()});
 //     loadInTurn(this, emblems, {.pause = 0.1s});
 //
-// Whatever isn't a picture is loaded by a function, which hands on the word that its load is over:
+// Anything but a picture is loaded by a function, which calls `next` when its load is over:
 //
 //     loadInTurn(3, {this, &PlayerList::loadAvatar}, {.pause = untilNextFrame});
 //
 //     void PlayerList::loadAvatar(int i, const Handler<>& next) { _avatars[i]->init({this, next}, _players[i]); }
 //
-// What could not be loaded is not asked for again in the same chain. A chain ends by itself when its screen ends its
-// life, or when what it waits for is dropped.
+// A picture that could not be loaded is not requested again in the same chain. A chain ends by itself when its screen
+// is removed, or when the load that it waits for is dropped.
 #pragma once
 
 #include "qn/util/LoaderUtil.h"
 #include "runtime/Clock.h"
 
-// What LoaderUtil::loadurl needs. A picture that is gone before its turn is left out.
+// The arguments of LoaderUtil::loadurl. A picture that no longer exists at its turn is skipped.
 struct PictureToLoad {
     Weak<LoaderUtil> picture;
     QString baseUrl;

@@ -20,7 +20,7 @@ constexpr qint64 mostKept = bytesPerPixel * 4 * stageWidth * stageHeight; // the
 
 QString storeOf(const QString& path)
 {
-    return "picture " + path; // a server's path never meets the name of another store
+    return "picture " + path; // so that no path from the server is the name of another store
 }
 
 // Shows the stored bytes themselves, without a copy.
@@ -39,7 +39,7 @@ QImage imageFrom(const KeyValueStore::View& stored)
         shownFormat, [](void* held) { delete static_cast<View*>(held); }, new View(stored));
 }
 
-// The resolution that a file names is no guide: any editor writes one.
+// Ignores the resolution in the file's header: any editor writes one.
 int pixelsPerUnitOf(const QImage& image)
 {
     constexpr int most = 4;
@@ -55,7 +55,7 @@ KeyValueStore::View viewOf(const QImage& image)
         std::make_shared<QImage>(image)};
 }
 
-// Only the file's own name counts: no path leads out of the folder.
+// Uses only the file name, so that no path leads out of the folder.
 QByteArray readPackaged(const QString& folder, const QString& path)
 {
     QFile file(QDir(Platform::instance().package.filePath(folder)).filePath(QFileInfo(path).fileName()));
@@ -64,10 +64,10 @@ QByteArray readPackaged(const QString& folder, const QString& path)
 
 } // namespace
 
-// A picture on show. It is there once, however many loaders show its path.
+// A picture that is shown. All loaders that show the same path share one instance.
 class LoaderUtil::SharedImage : public Object {
 public:
-    // None when the device doesn't hold the picture.
+    // Null if the device doesn't hold the picture.
     static Ref<SharedImage> find(const QString& path)
     {
         if (SharedImage* const known = all.value(path))
@@ -91,7 +91,7 @@ public:
         return stored ? stored : make<SharedImage>(path, image, pixelsPerUnitOf(image)); // the device is full
     }
 
-    // Under no path: nobody else finds it.
+    // Without a path, so that no other loader finds it.
     static Ref<SharedImage> unkept(const QImage& image)
     {
         return image.isNull() ? Ref<SharedImage>() : make<SharedImage>(QString(), image, pixelsPerUnitOf(image));
@@ -108,7 +108,7 @@ public:
 
     const QImage image;
     const int pixelsPerUnit;
-    Weak<LoaderUtil> newcomer; // the first to show it, if it came while the user looked on
+    Weak<LoaderUtil> newcomer; // the loader that fetched it, if that was on the display; others fade in with it
 
 private:
     static inline QHash<QString, SharedImage*> all;
@@ -192,13 +192,13 @@ void LoaderUtil::complete(const Ref<SharedImage>& shared)
         setImage(clearImage({1, 1}));
     fit();
     if (shared && shared->newcomer && onDisplay())
-        _strength = shared->newcomer->_strength; // rows with the same picture appear together
+        _strength = shared->newcomer->_strength; // rows with the same picture fade in together
     if (_strength < 1)
         on(Event::Frame, {this, &LoaderUtil::appear});
-    std::exchange(_onComplete, {})(this); // may start the next load, or be the end of this object
+    std::exchange(_onComplete, {})(this); // may start the next load, or delete this object
 }
 
-// The side that is larger by more units decides, not the one that is larger in proportion.
+// Scales by the side that exceeds the box by more units, not by the larger proportion.
 void LoaderUtil::fit()
 {
     if (_box.isEmpty())

@@ -6,11 +6,11 @@
 
 namespace {
 
-// Who can read the log must not be able to take over an account or a purchase.
+// Whether this value would let a reader of the log take over an account or a purchase.
 bool isSecret(const QString& key, const Value& value)
 {
     static const QSet<QString> secrets{"session_id", "receipt", "code", "signature", "signedData"};
-    if (key == "pass") // as a number it is a player's status
+    if (key == "pass") // a player's passing is a number, the password of a handover is not
         return !value.isNumeric();
     return key.endsWith("uid") || secrets.contains(key);
 }
@@ -57,5 +57,5 @@ void ObjectUtil::toString(const Value& target)
     QStringList lines;
     dump(target, {}, lines);
     if (!lines.isEmpty())
-        trace(lines.join('\n')); // at once: a reply may have a thousand lines, and a screen waits for it
+        trace(lines.join('\n')); // in one call, which is quicker: a reply may have a thousand lines
 }

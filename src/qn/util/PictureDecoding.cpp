@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int afterPainting = -1; // for which a frame waits
+constexpr int afterPainting = -1; // priority: a frame waits for painting, but not for pictures
 
 class Decoding : public HttpRequest {
 public:
@@ -27,7 +27,7 @@ struct Job {
     std::optional<QImage> image;
 };
 
-std::map<int, Job> jobs; // in the order in which they were begun; no other thread knows them
+std::map<int, Job> jobs; // in the order of their start; used by the main thread only
 
 void handOver(int number, const QImage& image)
 {
@@ -39,7 +39,7 @@ void handOver(int number, const QImage& image)
     }
 }
 
-// In the form that is shown, and not in the heap: large pictures would leave it full of holes.
+// Converts to the format that is drawn, in memory outside of the heap, which large pictures would fragment.
 QImage shown(const QImage& decoded)
 {
     if (decoded.isNull())
@@ -51,13 +51,13 @@ QImage shown(const QImage& decoded)
     return image;
 }
 
-// A few bytes of a PNG file's packed text can unpack to megabytes, and each scan of a JPEG file passes over the whole
-// picture. Photographs have a few of either.
+// Whether a file can be decoded quickly. A few bytes of a PNG file's packed text can unpack to megabytes, and each scan
+// of a JPEG file passes over the whole picture. Real photographs have only a few of either.
 bool isModest(const QByteArray& file)
 {
     constexpr qsizetype mostTexts = 8;
     constexpr qsizetype mostScans = 100;
-    const QByteArrayView scan("\xff\xda\0", 3); // its head is short
+    const QByteArrayView scan("\xff\xda\0", 3); // begins a scan; the 0 belongs to the length of its header
     return file.count("zTXt") + file.count("iTXt") <= mostTexts && file.count(scan) <= mostScans;
 }
 
@@ -65,7 +65,7 @@ bool isModest(const QByteArray& file)
 
 Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done)
 {
-    static QObject& eventLoop = *new QObject; // for good: a thread may end after everything else
+    static QObject& eventLoop = *new QObject; // never deleted: a thread may end after everything else
     static int lastNumber = 0;
     const Ref<Decoding> decoding = make<Decoding>(std::move(done));
     const int number = ++lastNumber;
@@ -78,10 +78,11 @@ Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> do
     return decoding;
 }
 
-// Most are PNG files, the operators' photographs are not. A GIF is known by its content.
+// Most pictures are PNG files, the operators' photographs are JPEG files. Qt recognises a GIF by its content, whatever
+// the given format.
 QImage readPicture(const QByteArray& file)
 {
-    constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // as many as the finest picture of all of it
+    constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // the whole stage at 4 x 4 pixels to a unit
     if (!isModest(file))
         return {};
     for (const char* format : {"PNG", "JPEG"}) {

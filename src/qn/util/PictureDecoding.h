@@ -2,9 +2,9 @@
 //
 //     _request = decodePicture(answer.body, {this, &Page::onDecoded});
 //
-// It is the second half of the picture's request: dropping it cancels it, and the picture arrives on the event loop,
-// never inside the call. Pictures arrive in the order of the calls. One that can't be read is null, and so is one that
-// is much larger than the stage: it would hold up the game and fill the device.
+// The returned object continues the picture's request: dropping it cancels the decoding. `done` is called from the
+// event loop, never inside the call. Pictures arrive in the order of the calls. A picture that can't be read is null,
+// and so is one much larger than the stage, which would hold up the game and fill the device.
 #pragma once
 
 #include "platform/Http.h"
@@ -14,4 +14,4 @@
 constexpr QImage::Format shownFormat = QImage::Format_ARGB32_Premultiplied; // drawn without conversion
 
 [[nodiscard]] Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done);
-QImage readPicture(const QByteArray& file); // at once
+QImage readPicture(const QByteArray& file); // on the caller's thread

@@ -10,7 +10,7 @@ namespace {
 constexpr qint64 million = 1'000'000;
 constexpr double largestTotal = 9e12; // its millionths still fit 64 bits
 
-// Divides whole millionths: as a double, 23 / 10 lies just below 2.3.
+// Divides whole millionths: as a double, 23 / 10 is just below 2.3.
 double cutQuotient(double total, qint64 count, int decimals)
 {
     if (count == 0 || !std::isfinite(total))

@@ -1,4 +1,4 @@
-// Rates and averages as screens write them: cut, never rounded, and from the exact quotient.
+// Rates and averages as text: cut off, never rounded, from the exact quotient.
 //
 //     perTxt->setText(percentText(2, 3));           // "66.6%"; "50%" for 1 of 2
 //     goalTxt->setText(averageText(23, 10, 2));     // "2.30"
@@ -9,7 +9,7 @@
 
 #include <QString>
 
-QString averageText(double total, qint64 count, int decimals);      // always with so many decimals
+QString averageText(double total, qint64 count, int decimals);      // with exactly this many decimals
 QString shortAverageText(double total, qint64 count, int decimals); // without zeros at the end
 QString percentText(qint64 part, qint64 whole);                     // one decimal at most
 

@@ -13,13 +13,13 @@ QDir cacheFolder()
     return Platform::instance().storage.filePath("file");
 }
 
-// Without a "/" no path leads out of the folder.
+// Replaces each "/", so that no path leads out of the folder.
 QString cacheFile(QString path)
 {
     return cacheFolder().path() + '/' + path.replace('/', '%');
 }
 
-// In a block of its size: it is kept for good.
+// Reads into a buffer of exactly the file's size, as sounds stay in memory.
 QByteArray read(const QString& name)
 {
     QFile file(name);
@@ -29,7 +29,7 @@ QByteArray read(const QString& name)
     return file.read(bytes.data(), bytes.size()) == bytes.size() ? bytes : QByteArray();
 }
 
-// Whole or not at all. When it fails the sound is fetched again next time.
+// Writes the file whole or not at all. If that fails, the sound is fetched again next time.
 void write(const QString& name, const QByteArray& bytes)
 {
     makeFolder(cacheFolder());
@@ -38,7 +38,7 @@ void write(const QString& name, const QByteArray& bytes)
         file.commit();
 }
 
-// The length of the frame that begins here; 0 when none does.
+// The length of the MP3 frame with which `bytes` begins; 0 if there is none.
 int frameLength(QByteArrayView bytes)
 {
     static constexpr int kilobits[2][16] = {{0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160},
@@ -55,8 +55,8 @@ int frameLength(QByteArrayView bytes)
     return bits && sampleRate ? (isFull ? 144 : 72) * bits / sampleRate + padding : 0;
 }
 
-// It is decoded as a whole, and a second takes 180 KB then, however few bytes it comes in. Players search for the next
-// frame behind what is none.
+// Whether a sound is short enough to be decoded as a whole: a second takes 180 KB then, however small the file is.
+// Bytes outside of frames are skipped, as decoders do.
 bool isShort(QByteArrayView bytes)
 {
     constexpr int mostFrames = 12'000; // five minutes
@@ -69,8 +69,8 @@ bool isShort(QByteArrayView bytes)
     return frames <= mostFrames;
 }
 
-// Whether this is a sound: whole MP3 frames, after the tag that may come first. The end may be cut, or hold tags of any
-// kind: players pass over both.
+// Whether this is a sound: it begins with whole MP3 frames, after an optional tag. The end may be cut off or hold tags
+// of any kind, since decoders skip both.
 bool isSound(QByteArrayView bytes)
 {
     constexpr int wholeFrames = 2;

@@ -1,4 +1,4 @@
-// A sound that loads itself: from the server the first time, from the device ever after.
+// A sound that loads itself: from the server the first time, and from the device afterwards.
 //
 //     sound->loadurl(baseUrl, "/sound/bgm_top.mp3", {this, [=, this] { onCompleteSound(i, next); }});
 //
@@ -11,12 +11,12 @@
 
 class SoundLoaderUtil : public Object {
 public:
-    // A sound that the device holds is there, and reported, before this returns.
+    // A sound that the device holds is loaded and reported before this returns.
     void loadurl(const QString& baseUrl, const QString& path, Handler<SoundLoaderUtil*> onComplete = {});
 
     const QByteArray& mp3() const { return _mp3; }
 
-    static void deleteStored(FileDeletion deletion); // sounds that are loaded go on
+    static void deleteStored(FileDeletion deletion); // loaded sounds stay in memory
 
 private:
     QByteArray _mp3;

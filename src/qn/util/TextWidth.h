@@ -1,5 +1,4 @@
-// How wide a text is, in the units in which the limits of names and comments are set: an ASCII character is one wide,
-// every other two.
+// The width of a text, as the limits of names and comments count it: 1 for an ASCII character, 2 for any other.
 //
 //     if (getStringNumber(nameTxt->text()) > 16) …
 //     commentTxt->setText(shortenText(comment, 14)); // "よろしくお願い..."
@@ -9,4 +8,4 @@
 
 int getStringNumber(const QString& text);
 
-QString shortenText(const QString& text, int width); // a text that is wider ends there, with "..." after it
+QString shortenText(const QString& text, int width); // cuts a wider text off and adds "..."

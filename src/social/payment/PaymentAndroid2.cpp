@@ -125,7 +125,7 @@ void PaymentAndroid2::creditOwned(const QStringList& productIds, const Crediting
         {this, [=] { crediting.onFault({}); }});
 }
 
-// The last product first.
+// Credits the last product first.
 void PaymentAndroid2::onRestoreOwned(const QStringList& productIds, Crediting crediting)
 {
     for (const QString& id : productIds) {
