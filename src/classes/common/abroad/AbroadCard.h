@@ -1,4 +1,4 @@
-// A destination as it is shown: on a card, or in the same parts of a larger drawing.
+// Shows a destination of a study abroad: on a card, or in a larger drawing with the same parts.
 //
 //     const AbroadFields _fields{this};
 //     _fields.showWide(goods);
@@ -10,7 +10,7 @@
 
 #include <array>
 
-// The areas in which a player gains, in the order in which the game decides them.
+// The areas in which a player gains, in the order of the gauge game.
 constexpr std::array<const char*, 4> abroadAreas{"basic", "offense", "defense", "mental"};
 
 class AbroadFields {

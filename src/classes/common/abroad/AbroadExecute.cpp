@@ -59,7 +59,7 @@ void AbroadExecute::onPressTapBtn()
     markNextArea();
 }
 
-// The gauge runs on: a pale plane stays where it was hit.
+// Leaves a pale plane where the gauge was hit, since the gauge runs on.
 void AbroadExecute::markTap()
 {
     const Ref<Picture> mark = Picture::of(*_plane);
@@ -105,7 +105,7 @@ void AbroadExecute::onCompleteTweenText(Clip* flying, int area)
     flying->removeFromParent();
     if (_num < areaCount || std::exchange(_sent, true))
         return;
-    // A trip whose answer was lost may be booked: only the user sends it a second time.
+    // If the reply is lost, the server may still have booked the trip: only the user can resend the call.
     callLoading("writeAbroad", {{"gid", _goods["gid"]}, {"values", _gains}}, {this, &AbroadExecute::onSuccessWrite},
         {this, &AbroadExecute::leave});
 }

@@ -7,7 +7,7 @@
 
 class AbroadExecute : public Screen {
 public:
-    void init(const Value& goods, Handler<> onLeave); // after the result, or when the booking has failed
+    void init(const Value& goods, Handler<> onLeave); // `onLeave` runs after the result or a failed booking
 
 private:
     void updateMeter();
@@ -28,7 +28,7 @@ private:
     Part<> _plane{this, "meter.plane"};
     Part<> _tapBtn{this, "tapBtn"};
     Part<> _tapLight{this, "tapBtn.main"};
-    Part<> _next{this, "next"}; // a frame for each area, and one for none
+    Part<> _next{this, "next"}; // a frame for each area, and one for the end
     const Part<TextField> _gainTxts[abroadAreas.size()]{
         {this, "basicTxt2"}, {this, "offenseTxt2"}, {this, "defenseTxt2"}, {this, "mentalTxt2"}};
     const double _meterWidth = _fill->width();
@@ -40,6 +40,6 @@ private:
     AbroadGauge _gauge;
     std::chrono::nanoseconds _preTime{0};
     Value _gains = Value::record();
-    int _num = 0; // of presses taken
+    int _num = 0; // presses so far
     bool _sent = false;
 };

@@ -10,11 +10,11 @@ class AbroadGauge {
 public:
     double value() const { return _value; } // from 0 to 1
 
-    // One step, however long the frame was: its milliseconds only change the speed.
+    // Moves the gauge by one step, however long the frame was: `milliseconds` only changes the speed.
     void advance(double milliseconds);
 
-    // Nudges the gauge on by `chance` (0 to below 1), and gives the gain: 10 when it is empty, `figure` when it is
-    // full.
+    // Moves the gauge a little further by `chance`, a random number from 0 to below 1, and returns the gain: 10 for an
+    // empty gauge, `figure` for a full one.
     qint64 take(int figure, double chance);
 
 private:

@@ -7,7 +7,7 @@
 static const SymbolClass<AbroadList> symbol("AbroadList");
 
 constexpr int perPage = 3;
-constexpr QPointF firstEntry(262, 272); // its middle
+constexpr QPointF firstEntry(262, 272); // its centre
 constexpr double entryPitch = 306;
 
 void AbroadList::init(Handler<> onReady, Handler<> onReturn)

@@ -1,5 +1,5 @@
-// Study abroad: the destinations, three to a page, and the way from one of them to the gauge game. It fills the stage
-// below the menu bar, whose return button leads back, and brings its own secretary.
+// Study abroad: lists the destinations, three to a page, and leads from one of them to the gauge game. It fills the
+// stage behind the menu bar, whose return button leads back, and has its own secretary.
 //
 //     _page.open<AbroadList>({.menu = MenuLayout{.returnX = 119}}).init(_page.ready(), _page.back());
 #pragma once

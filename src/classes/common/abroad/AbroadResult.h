@@ -1,4 +1,4 @@
-// Home again: the player's four indices before and after the trip.
+// The result of a study abroad: the player's four indices before and after the trip.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -1,4 +1,4 @@
-// What the operators write, in a window that scrolls: a column of blocks, each a picture with a text below it.
+// An article by the game's operators in a scrolling window: a column of blocks, each a picture with a text below it.
 //
 //     <g game:part="box" game:class="ArticleBox" game:window="0 0 722 484"/>
 //
@@ -11,7 +11,7 @@
 
 class ArticleBox : public ScrollBox {
 public:
-    // Ready when every picture is there or given up.
+    // `onReady` is called when every picture has loaded or failed.
     void init(const Value& blocks, Handler<> onReady);
 
 private:
@@ -22,7 +22,7 @@ private:
 
     void loadPicture(int i, const Handler<>& next);
     void onCompletePictures();
-    double addBlock(const Block& block, double top); // gives its lower edge
+    double addBlock(const Block& block, double top); // returns its lower edge
 
     std::vector<Block> _blocks;
     Handler<> _onReady;

@@ -1,11 +1,11 @@
-// A board of posts in speech bubbles, the newest at the top, and a field for one's own. It is drawn around (0, 0) and
-// takes nearly the whole stage; the field lies in the upper half, clear of a phone's keyboard.
+// A board of posts in speech bubbles, newest first, with a field for a new post. It is drawn around (0, 0) and takes
+// nearly the whole stage. The field is in the upper half, clear of a phone's keyboard.
 //
 //     _dialog.open<CommentBoard>({.place = SubScreen::Dialog})
 //         .init(groundTeamBoard(), _dialog.ready(), _dialog.back());
 //
-// After a post or a deletion it reads again where it stands; if that fails, the posts before stay. A text that may not
-// have arrived stays in its field, under the posts as they are now.
+// After a post or a deletion the board reloads its posts; if that fails, the old ones stay. A text that may not have
+// arrived stays in its field, while the posts are reloaded in the background.
 #pragma once
 
 #include "chara/AvatarMini.h"
@@ -18,12 +18,12 @@ struct BoardMode {
     QString title;
     QString backing; // the symbol behind the posts, 820 x 410
     QString readCommand;
-    Value readArgs = {}; // beside the session
+    Value readArgs = {}; // besides `session_id`
     QString writeCommand;
-    Value writeArgs = {};              // beside the session and the text
-    QString deleteCommand = {};        // with one, every post can be deleted
+    Value writeArgs = {};              // besides `session_id` and the text
+    QString deleteCommand = {};        // if set, every post can be deleted
     bool visitsClubs = true;           // every post has a button that leads to the poster's club
-    Handler<const Value&> onRead = {}; // takes the posts whenever they have been read
+    Handler<const Value&> onRead = {}; // takes the posts after each read
 };
 
 class CommentBoard : public Screen {
@@ -58,8 +58,8 @@ private:
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
     BoardMode _mode;
-    Handler<> _onReady; // until the first read has come
+    Handler<> _onReady; // until the first reply
     Value _posts;
-    std::vector<Ref<Clip>> _bubbles;            // as far down as the list has been seen
+    std::vector<Ref<Clip>> _bubbles;            // one for each row made so far
     std::map<qint64, Ref<AvatarMini>> _avatars; // one for each poster
 };

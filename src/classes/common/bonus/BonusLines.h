@@ -1,4 +1,4 @@
-// Bonuses as lines, each the icon of its status and "+5".
+// Shows bonuses as lines, each with the icon of its status and a text such as "+5".
 //
 //     Part<BonusLines> _bonusMc{this, "bonusMc"};
 //     _bonusMc->show(positive(cardBonuses(card)));

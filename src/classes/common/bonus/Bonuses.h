@@ -24,12 +24,12 @@ struct Bonus {
 
 using Bonuses = std::vector<Bonus>;
 
-Bonus elementBonus(const Value& element);     // of an ability, or the one that a recipe adds
+Bonus elementBonus(const Value& element);     // of an ability's element, or of the one that a recipe adds
 Bonuses cardBonuses(const Value& card);       // of a skill card or a drink, in the record's order
 Bonuses abilityBonuses(const Value& ability); // of its first three elements
 Bonuses positive(Bonuses bonuses);            // those that get a line on a card: 1 and more
 
-// Goalkeepers share seven totals with the field players; their bonuses on the other eight statuses are summed apart.
+// Goalkeepers share seven totals with field players. Their bonuses on the other eight statuses are summed separately.
 class BonusTotals {
 public:
     static constexpr int count = 23;
@@ -37,8 +37,8 @@ public:
     void add(const Bonuses& bonuses);
 
     Bonus at(int place) const;       // in the order of display; 0 where nothing was added
-    Bonuses bonuses() const;         // those that anything was added to, in that order
-    Value raise(Value status) const; // a status record with all totals, a goalkeeper's and a field player's alike
+    Bonuses bonuses() const;         // the totals that anything was added to, in that order
+    Value raise(Value status) const; // adds all totals to a status record, those of goalkeepers and field players alike
 
 private:
     std::array<std::optional<qint64>, count> _sums;

@@ -61,7 +61,7 @@ void CheerScreen::addCell(const Value& player)
     _players.append(player);
 }
 
-// The columns that the window has no room for are dragged into it.
+// Lets the user scroll sideways when the columns don't fit the window.
 void CheerScreen::scrollCells()
 {
     const QRectF all = _box->window().united(_cells->bounds());

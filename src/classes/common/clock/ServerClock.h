@@ -2,7 +2,7 @@
 //
 //     <use href="../Families/clock.svg#ServerClock" x="1040" y="44"/>
 //
-// A clock of another look is a group with game:class="ServerClock" and the two fields.
+// To draw a clock differently, give a group game:class="ServerClock" and the two fields.
 #pragma once
 
 #include "runtime/Clip.h"

@@ -1,4 +1,4 @@
-// The two teams of a match, a page for each, with how its strategy fits the other's.
+// Compares the two teams of a match: a page for each, which also shows how well its strategy fares against the other's.
 //
 //     inline constexpr ComparisonMode gameTeamComparison{.command = "readTeamCompareInfo"};
 //

@@ -1,4 +1,4 @@
-// One skill card or ability, and the two ways to be rid of it: alone, or with all of its rarity. A list opens it.
+// Deletes a skill card or an ability, alone or with all others of its rarity. An EquipmentList opens it.
 #pragma once
 
 #include "classes/common/equipment/SlotFaces.h"
@@ -11,7 +11,7 @@ struct Deletion {
     const char* question;
     const char* commandForAll;
     const char* questionForAll;
-    const char* allDeleted = nullptr; // leads back to the slots; without it the list goes on
+    const char* allDeleted = nullptr; // message after deleting all, which closes the list; null: the list stays open
 };
 
 class EquipmentDelete : public Screen {
@@ -40,7 +40,7 @@ private:
     Part<ButtonMotion> _deleteBtn{this, "deleteBtn"};
     Part<ButtonMotion> _allDeleteBtn{this, "allDeleteBtn"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
-    const Ref<TextField> _pointTxt = find<TextField>("pointTxt"); // only a card is worth any
+    const Ref<TextField> _pointTxt = find<TextField>("pointTxt"); // null for an ability, which is worth no points
 
     Setup _setup;
 };

@@ -34,7 +34,7 @@ void EquipmentList::read(int page, const Handler<>& onRead)
 void EquipmentList::showItems(std::vector<Value> items, int page)
 {
     if (std::ranges::none_of(items, [this](const Value& item) { return isSame(item, _deleted); }))
-        emptySlots(std::exchange(_deleted, {})); // none of its copies is left
+        emptySlots(std::exchange(_deleted, {})); // no copy is left
     const auto own = std::ranges::find_if(items, [this](const Value& item) { return isSame(item, _current); });
     if (own != items.end())
         _current = *own;
@@ -48,7 +48,7 @@ void EquipmentList::equip(const Value& item)
     callLoading(command, args, {this, [=, this](const Value& reply) { onSuccessEquip(item, reply); }});
 }
 
-// The slot shows at once what it holds, not only when the slots have been read again.
+// Shows the item in its slot at once, not only when the slots have been read again.
 void EquipmentList::onSuccessEquip(const Value& item, const Value& reply)
 {
     const bool isNone = item["nid"].integer() == 0 && item["bid"].integer() == 0;
@@ -75,8 +75,8 @@ void EquipmentList::onTapDeleteBtn(const Value& item)
             .onCompleteDeleteAll = {this, &EquipmentList::onCompleteDeleteAll}});
 }
 
-// What is gone leaves the slots and the list at once: they stay true even if they cannot be read again. Of a card that
-// is there twice, one goes, or both: the server's list tells.
+// Removes the item from the list at once, and from its slot if no copy is left: both stay true even if the next read
+// fails. Of a card with several copies, only that read shows how many the server has deleted.
 void EquipmentList::onCompleteDelete(const Value& item)
 {
     _deleted = item;

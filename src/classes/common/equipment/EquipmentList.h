@@ -1,5 +1,5 @@
-// What the lists of skill cards, abilities and drinks share: they show what stands in one slot beside all that could,
-// and equip what is chosen. The first tile empties the slot. A list fills the stage, with a room of its own.
+// Base of the lists of skill cards, abilities and drinks: shows what one slot holds beside everything that it could
+// hold, and equips what the user chooses. The first tile empties the slot. A list fills the stage, background included.
 //
 //     _list.open<SkillSelect>({.place = SubScreen::Stage})
 //         .init({_mode, reply["skills"], i + 1, {this, &Slots::onChange}, {this, &Slots::onReplace}}, _list.ready(),
@@ -16,29 +16,29 @@ public:
     struct Slot {
         EquipmentMode mode;
         Value equipped; // in all three slots
-        int no = 1;     // of this one, from 1
+        int no = 1;     // the number of this slot, from 1
 
-        // The slots are no longer true: close the list and read them again.
+        // The slots have changed: close the list and read them again.
         Handler<> onChange = {};
-        Handler<int, const Value&> onReplace = {}; // takes what a slot holds from now on; the list stays
+        Handler<int, const Value&> onReplace = {}; // takes a slot's number and new item; the list stays open
     };
 
     void init(Slot slot, Handler<> onReady, Handler<> onReturn);
 
 protected:
-    // Where the list has no deletion, its tiles have no button for it.
+    // Without `deletion`, the tiles have no button to delete them.
     explicit EquipmentList(const char* tile, const Deletion* deletion = nullptr) : _tile(tile), _deletion(deletion) {}
 
     virtual EquipmentCall readCall() const = 0;
     virtual EquipmentCall equipCall(const Value& item) const = 0;
-    virtual std::vector<Value> takeItems(const Value& reply) = 0; // one for each tile
+    virtual std::vector<Value> takeItems(const Value& reply) = 0; // returns one for each tile
 
     const Slot& slot() const { return _slot; }
     const Value& current() const { return _current; } // nothing where the slot is empty
     void changeCurrent(const Value& item);
     void read(int page, const Handler<>& onRead = {});
 
-    // A screen in place of the list's controls.
+    // Shows a screen in place of the list's controls.
     template <class T>
     T& showPage(const Ref<T>& screen)
     {
@@ -65,7 +65,7 @@ private:
     const Deletion* const _deletion;
     Slot _slot;
     Value _current;
-    Value _deleted;               // just now
+    Value _deleted;               // the item deleted last, until no copy of it is left
     bool _hasEmptiedSlot = false; // by a deletion
     Handler<> _onReturn;
 };

@@ -1,9 +1,9 @@
-// What the equipment menus share: the ways to a player's skill cards, abilities and drinks, and to the catalogue.
+// Base of the equipment menus, which lead to a player's skill cards, abilities and drinks, and to the catalogue.
 //
 //     TrainingSkillDrink() : EquipmentMenu(EquipmentMode::user(), "closeBtn") {}
 //     _page.show<TrainingSkillDrink>({.place = SubScreen::Stage}).init(_page.back());
 //
-// A menu is drawn in the stage's units. Its `main` holds "EquipmentMenuPanel", and gives way to cards and abilities.
+// A menu is drawn in the stage's units. Its `main` holds "EquipmentMenuPanel", and is replaced by cards and abilities.
 #pragma once
 
 #include "classes/common/equipment/EquipmentMode.h"
@@ -17,7 +17,7 @@ protected:
     EquipmentMenu(const EquipmentMode& mode, const char* returnButton) : _returnBtn(this, returnButton), _mode(mode) {}
 
     enum class Kind { Skills, Abilities, Drinks };
-    virtual bool mayEquip(Kind) const { return true; } // who refuses tells the user why
+    virtual bool mayEquip(Kind) const { return true; } // if false, the override tells the user why
 
 private:
     template <class Slots>

@@ -18,7 +18,7 @@ constexpr EquipmentMode::Commands ofSelected{.readSkills = "readSelectedPlayerEq
     .readDrinkList = ofUser.readDrinkList,
     .writeDrink = "writeChangeSelectedPlayerEquipDrink"};
 
-// Only a default player's drinks can be changed.
+// Of a default player's equipment, only the drinks can be changed.
 constexpr EquipmentMode::Commands ofDefaultPlayer{
     .readDrinks = "readNpcEquipDrink", .readDrinkList = "readNpcDrinkList", .writeDrink = "writeChangeNpcEquipDrink"};
 

@@ -1,4 +1,4 @@
-// Whose equipment the screens of this family edit, and with which commands. The host says it when it opens one.
+// Whose equipment the screens of this family edit, and with which commands. The host passes it when it opens one.
 //
 //     EquipmentMode::user()      // the user's player, in training and for a cup
 //     EquipmentMode::ground()    // the user's player, or the selected character while GroundInformation::isSelected
@@ -30,10 +30,10 @@ public:
     static EquipmentMode ground(qint64 iid = 0);
 
     const Commands& commands() const;
-    bool isDefaultPlayers() const { return _iid != 0; } // who only has what he was handed
-    Value drinkArgs(Value args = {}) const;             // on the ground with the `iid`
+    bool isDefaultPlayers() const { return _iid != 0; } // these have only the drinks that users gave them
+    Value drinkArgs(Value args = {}) const;             // adds the `iid` on the ground
 
-    // The ground shows the player's statuses anew. Takes the reply of an equip write, or what stands in three slots.
+    // Makes the ground update the player's statuses. Takes the reply of an equip write, or what the three slots hold.
     void reportChange(const Value& player) const;
 
 private:

@@ -1,8 +1,8 @@
-// Whose equipment is changed in the kit room: the user's player, on a podium.
+// Shows whose equipment is edited in the kit room: the user's player, on a podium.
 //
 //     <use href="../Families/slots.svg#KitHero" x="172" y="504"/>
 //
-// It needs nothing but its place in the drawing. A kit stands for a selected character whose look is not known there.
+// It needs a place in the drawing, and no code. For another selected character, whose look is unknown, it shows a kit.
 #pragma once
 
 #include "runtime/Clip.h"

@@ -1,4 +1,4 @@
-// One skill card with what its next level costs and brings. The card list opens it, and raises the card.
+// Shows what the next level of a skill card costs and adds. The card list opens it, and sends the level-up.
 #pragma once
 
 #include "classes/common/equipment/SlotFaces.h"

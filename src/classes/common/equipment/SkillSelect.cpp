@@ -1,4 +1,4 @@
-// The user's skill cards, for one slot; the slot's own card can be raised from here. See EquipmentList.h.
+// The user's skill cards, for one slot. The card in the slot can be levelled up from here. See EquipmentList.h.
 #include "classes/common/equipment/EquipmentList.h"
 #include "classes/common/equipment/SkillPowerUp.h"
 
@@ -38,7 +38,7 @@ private:
         _powerUpBtn->setVisible(card["nid"].integer() != 0);
     }
 
-    // The call is the list's: its reply counts even if the user has come back here meanwhile.
+    // Opens the page for levelling up. The list sends the call, so that the reply counts even if the page has closed.
     void onTapPowerUpBtn()
     {
         _powerUp = &showPage(create<SkillPowerUp>());
@@ -59,7 +59,7 @@ private:
         _isLevellingUp = false;
         _skillPoint = reply["point"].integer();
 
-        Value card = current(); // keeps what only the list tells of it
+        Value card = current(); // keeps the keys that only the list has
         for (const auto& [key, value] : reply["goods"].entries())
             card.set(key, value);
         changeCurrent(card);
@@ -68,7 +68,7 @@ private:
             _powerUp->celebrate(card, _skillPoint);
     }
 
-    // The points may be spent all the same.
+    // Reads the cards again, as the server may have spent the points.
     void onFailLevelUp()
     {
         _isLevellingUp = false;

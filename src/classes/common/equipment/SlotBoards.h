@@ -10,8 +10,8 @@
 
 class SlotBoard : public Clip {
 public:
-    void onTapSlot(const Handler<int>& onTap); // tells the slot's number, 1 to 3
-    void show(const Value& items);             // the first slot first; what is missing is empty
+    void onTapSlot(const Handler<int>& onTap); // `onTap` takes the slot's number, 1 to 3
+    void show(const Value& items);             // in the order of the slots; missing ones are empty
 
     const std::vector<Value>& items() const { return _items; }
     void replace(int no, const Value& item);

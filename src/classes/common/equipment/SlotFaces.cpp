@@ -20,7 +20,7 @@ bool isOwned(const Value& item)
     return item["nid"].integer() != 0;
 }
 
-// LoaderUtil only reduces.
+// Enlarges a picture to its box, since LoaderUtil only reduces.
 void enlarge(LoaderUtil& picture, QSizeF box)
 {
     const double scale = std::min(box.width() / picture.width(), box.height() / picture.height());

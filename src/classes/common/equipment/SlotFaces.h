@@ -1,11 +1,11 @@
-// What stands in one slot: a skill card, an ability or a drink, or the placeholder of an empty one. The slot screens
+// Shows what one slot holds: a skill card, an ability or a drink, or a placeholder if it is empty. The slot screens
 // show three; a list shows the one that it is about to change.
 //
 //     Part<SkillFace> _currentMc{this, "currentMc"}; // <use game:part="currentMc" href="slots.svg#SkillFace"/>
 //     _currentMc->show(card);
 //
-// All lie around (0, 0), in modules/Families/slots.svg: 184 x 356, a drink 300 x 300. For another layout, give a group
-// the class and its parts.
+// All are drawn around (0, 0), in modules/Families/slots.svg: 184 x 356, a drink 300 x 300. For another layout, give a
+// group the class and its parts.
 #pragma once
 
 #include "classes/common/bonus/BonusLines.h"
@@ -14,7 +14,7 @@ class SlotFace : public Clip {
 public:
     virtual void show(const Value& item) = 0; // a missing record is an empty slot
 
-    // In a long list: from now on `show` leaves the picture to these two.
+    // For long lists: after deferPicture(), show() no longer loads the picture; the other two load and unload it.
     void deferPicture() { _defersPicture = true; }
     void loadPicture(const Handler<>& onComplete = {});
     void unloadPicture() { _box->removeChildren(); }
@@ -28,7 +28,7 @@ private:
         QString baseUrl;
         QString path;
         QSizeF box;
-        bool fillsBox = false; // a smaller picture too
+        bool fillsBox = false; // enlarges smaller pictures
     };
     void setPicture(Source source);
 
@@ -62,7 +62,7 @@ private:
 
 class DrinkFace : public SlotFace {
 public:
-    static constexpr const char* noDrinkPicture = "/item_empty.png"; // of the package
+    static constexpr const char* noDrinkPicture = "/item_empty.png"; // in the package
     void show(const Value& drink) override;
 
 private:

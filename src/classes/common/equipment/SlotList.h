@@ -1,5 +1,5 @@
-// What stands in one slot, beside tiles of all that could. It only reports the choice: an EquipmentList also reads and
-// equips. A list fills the stage, with a room of its own.
+// Shows what one slot holds beside tiles of everything that it could hold. It only reports the user's choice: an
+// EquipmentList also reads and equips. A list fills the stage, background included.
 //
 //     SlotList& list = _list.show({.place = SubScreen::Stage}, create<SlotList>("RegisterSkillSelect"));
 //     list.init(no, {this, &Step::onChange}, _list.back());
@@ -9,15 +9,15 @@
 #include "classes/common/equipment/TilePager.h"
 #include "social/Screen.h"
 
-// One for each tile, after the one that empties the slot. A card has as many as its `count`.
+// The items of the tiles, after one that empties the slot. A card gets as many tiles as its `count`.
 std::vector<Value> cardEntries(const Value& cards);
 std::vector<Value> abilityEntries(const Value& abilities);
 
 class SlotList : public Screen {
 public:
-    void init(int no, Handler<const Value&> onChange, Handler<> onReturn); // the slot's number, from 1
+    void init(int no, Handler<const Value&> onChange, Handler<> onReturn); // `no`: the slot's number, from 1
 
-    void show(const Value& current, TilePager::Setup tiles); // nothing is chosen
+    void show(const Value& current, TilePager::Setup tiles); // nothing is chosen yet
 
 protected:
     virtual void showCurrent(const Value& item) { _currentBox->show(item); }
@@ -29,7 +29,7 @@ private:
     Part<TextField> _slotTxt{this, "main.slotTxt"};
     Part<SlotFace> _currentBox{this, "main.currentBox"};
     Part<TilePager> _tiles{this, "main.tilesMc"};
-    Part<> _emptyMark{this, "main.emptyMark"}; // beside the tile that empties the slot, when there is no other
+    Part<> _emptyMark{this, "main.emptyMark"}; // shown when there is no tile but the one that empties the slot
     Part<ButtonMotion> _changeBtn{this, "main.changeBtn"};
     Part<ButtonMotion> _returnBtn{this, "main.returnBtn"};
 

@@ -1,11 +1,11 @@
-// A player's three skill cards, abilities or drinks: the screens read the slots, open a list for the one that is
-// tapped, and read again when the list has changed something.
+// Base of the screens for a player's three skill cards, abilities or drinks: reads the slots, opens a list for the one
+// that is tapped, and reads again when the list has changed something.
 //
 //     _page.open<SkillSlots>({.replaces = {_equipment}}).init(EquipmentMode::ground(), _page.ready(), _page.back());
 //     _page.open<UseItem>({.place = SubScreen::Stage}).init(EquipmentMode::ground(iid), _page.ready(), _page.back());
 //
 // All are drawn in the stage's units. `SkillSlots` and `AbilityScreen` are a return button and a panel, from
-// (340, 120) to (1124, 632): what lies left of it and above it is the host's. `UseItem` and the lists cover the whole
+// (340, 120) to (1124, 632): the space left of it and above it is the host's. `UseItem` and the lists cover the whole
 // stage, so a host need not hide its panels for them.
 #pragma once
 

@@ -87,7 +87,7 @@ void TilePager::loadPicture(int i, const Handler<>& next)
         next();
 }
 
-// What is seen does not wait for its turn in the block.
+// Loads the pictures of the current page at once, ahead of the others in its block.
 void TilePager::loadPageOnShow()
 {
     const int first = page() * _setup.perPage;
@@ -95,7 +95,7 @@ void TilePager::loadPageOnShow()
         loadPicture(i, {});
 }
 
-// A page keeps its pictures until it has slid out.
+// Unloads the pictures of all other blocks, but not before the previous page has slid out.
 void TilePager::unloadOtherBlocks()
 {
     for (const int i : std::exchange(_pictured, {})) {

@@ -1,10 +1,10 @@
-// Skill cards, abilities or drinks as tiles on pages to swipe, however many: only the pages near the one on show are
-// made, and only a block of five holds its pictures.
+// Skill cards, abilities or drinks as tiles on pages to swipe, however many: only the pages near the current one are
+// made, and only a block of five pages holds its pictures.
 //
 //     Part<TilePager> _tiles{this, "tilesMc"};
 //     _tiles->init({.tile = "AbilityTile", .items = abilities, .onChoose = {this, &List::onChoose}});
 //
-// Its drawing has the arrows and `box`, around whose origin a page's tiles stand. A tile has a SlotFace at
+// Its drawing has the arrows and `box`, on whose origin a page's tiles are centred. A tile has a SlotFace at
 // `box.faceMc`; where `box` is a button, a tap chooses the tile, which goes to frame 2. modules/Families/tiles.svg has
 // the tiles.
 #pragma once
@@ -22,21 +22,21 @@ public:
         int perPage = 2;
         double step = 312;     // from one tile to the next
         double distance = 700; // and from one page to the next
-        int page = 0;          // the first on show, or the last there is
+        int page = 0;          // shown first; the last one if there are fewer
         TapLimit tapLimit = SwipePager::tapLimit;
-        bool choosesSeveral = false;              // then a second tap takes the choice back; onChoose hears both
+        bool choosesSeveral = false;              // if so, a second tap undoes the choice; onChoose runs for both
         Handler<const Value&, Clip&> onFill = {}; // for what a tile shows beside its face
         Handler<const Value&> onChoose = {};
-        Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, no `deleteBtn` shows
+        Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, `deleteBtn` is hidden
     };
 
-    void init(Setup setup); // nothing is chosen
+    void init(Setup setup); // nothing is chosen yet
 
     int page() const { return _pager->page(); }
     const std::vector<Value>& items() const { return _setup.items; }
-    const Value* chosen() const;          // none at first
+    const Value* chosen() const;          // null at first
     std::vector<Value> allChosen() const; // in the order of the items
-    void update(const Value& item);       // in place of those with its `nid`
+    void update(const Value& item);       // replaces those with the same `nid`
 
 private:
     void makeTile(int i, Container* page);
@@ -50,6 +50,6 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this, find<TextField>("pageMc.pageTxt"));
 
     Setup _setup;
-    std::set<int> _pictured; // those whose picture is there or on its way
+    std::set<int> _pictured; // those whose picture is loaded or loading
     std::set<int> _chosen;
 };

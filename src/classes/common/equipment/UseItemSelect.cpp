@@ -26,7 +26,7 @@ private:
         return drinks;
     }
 
-    Part<> _sourceMc{this, "main.emptyMark.sourceMc"}; // where drinks come from
+    Part<> _sourceMc{this, "main.emptyMark.sourceMc"}; // says where drinks come from
 };
 
 const SymbolClass<UseItemSelect> symbol("UseItemSelect");

@@ -14,7 +14,7 @@ using enum AvatarPart;
 
 struct Layer {
     const char* holder;
-    std::optional<AvatarPart> part; // none: the picture of shorts, which no figure wears
+    std::optional<AvatarPart> part; // none: shorts, whose picture is for lists only
 };
 
 struct Kind {
@@ -40,14 +40,14 @@ const Kind kinds[] = {
     {"acc_ride", "FashionBox", {{"box", AcceFoot}}, {0.4, 0.8}},
 };
 
-// The longer side of what is drawn, by FashionIcon::Size. Items of one kind differ widely: the kind's scale gives way
-// where one would be lost in its frame, or reach beyond it.
+// Limits for the longer side of an icon, by FashionIcon::Size. Items of one kind differ widely in size: these limits
+// overrule the kind's scale where an icon would be too small for its frame, or too large.
 constexpr struct {
     double least, most;
 } sides[] = {{88, 104}, {150, 220}};
 constexpr double largestScale = 2; // beyond it pictures blur
 
-// "" for an accessory that is none.
+// Returns "" for the accessory that stands for wearing none.
 QString fileOf(const FashionItem& item, const Layer& layer)
 {
     if (!layer.part)
@@ -59,7 +59,8 @@ QString fileOf(const FashionItem& item, const Layer& layer)
     return avatarPartFiles(look)[size_t(*layer.part)];
 }
 
-// Without the clear margins that bring a picture to its place on a figure.
+// The object's bounds without the transparent margins. These are needed only on a figure, where they put the picture in
+// its place.
 QRectF drawnArea(const DisplayObject& object)
 {
     const QRect bounds = object.bounds().toAlignedRect();

@@ -1,11 +1,11 @@
-// The picture of one item of a look: a hairstyle, a shirt, a pair of glasses. It stands around its holder's origin.
+// The picture of one item of a look: a hairstyle, a shirt, a pair of glasses. It is centred on its holder's origin.
 //
 //     const Ref<FashionIcon> icon = make<FashionIcon>(FashionItem{"shirt", list["file_path"].text(), entry, position});
 //     button->addChild(icon);
 //     icon->load(next);
 //
-// It is empty until it is loaded, and again after remove(): a list loads the page on show only (PageLoads). An
-// accessory whose `bid` is 0 shows the sign for wearing none.
+// It is empty until it is loaded, and again after remove(), so that a list can load only the current page (PageLoads).
+// An accessory whose `bid` is 0 shows the sign for wearing none.
 #pragma once
 
 #include "base/Value.h"
@@ -16,8 +16,8 @@ struct FashionItem {
     QString key;         // of the part in a look: "hair", "acc_head"…; an unknown one shows nothing
     QString path;        // the folder of its list
     Value entry;         // with `bid`, `filename` and, for hair, `filename_back`
-    int position = 0;    // of who would wear it: a keeper's shirt has long sleeves
-    bool isNone = false; // it stands for wearing none, although it may be no accessory
+    int position = 0;    // of the player who would wear it: a keeper's shirt has long sleeves
+    bool isNone = false; // stands for wearing none, in any category
 };
 
 class FashionIcon : public Container {
@@ -30,7 +30,7 @@ public:
 
     explicit FashionIcon(FashionItem item, Size size = InList) : _item(std::move(item)), _size(size) {}
 
-    static bool knows(const QString& key); // as a part of a look
+    static bool knows(const QString& key); // whether it is a part of a look
 
     void load(Handler<> onComplete = {}); // may call back before it returns; the next load and remove() cancel it
     void remove();

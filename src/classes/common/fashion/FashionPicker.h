@@ -17,16 +17,16 @@ public:
 
     FashionPicker();
 
-    void init(Handler<const QString&> onTapTab, MakerPreview* preview); // which makes room for the list
+    void init(Handler<const QString&> onTapTab, MakerPreview* preview); // `preview` makes room for the list
 
     void open(FashionList list);
     void close();
 
-    void showAccessories(bool shown); // their tabs, in place of the others
+    void showAccessories(bool shown); // shows their tabs in place of the others
     bool showsAccessories() const { return !_wear->visible(); }
 
 private:
-    void selectTab(const QString& key); // none for ""
+    void selectTab(const QString& key); // "": none
     void onTapStage();
 
     Part<> _wear{this, "wear"};

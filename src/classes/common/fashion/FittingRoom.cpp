@@ -43,7 +43,7 @@ void FittingRoom::takeItems(const Value& reply)
 {
     closeList();
     _wear = reply;
-    _accessories.reset(); // read when they are next asked for
+    _accessories.reset(); // read again when they are next needed
     _playerData = reply["player"];
 }
 

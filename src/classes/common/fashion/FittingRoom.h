@@ -5,7 +5,7 @@
 //
 //     void Boutique::prepareList(FashionList& list) { list.tile = "FashionPriceTile"; }
 //
-// The accessories are read when they are first asked for.
+// The accessories are read when they are first needed.
 #pragma once
 
 #include "classes/common/fashion/FashionPicker.h"
@@ -22,8 +22,8 @@ protected:
     static QStringList keys() { return FashionPicker::wearKeys() + FashionPicker::accessoryKeys(); }
 
     void enter(const Commands& commands, Handler<> onReady, Handler<> onReturn);
-    void read(Handler<> onDrawn, Handler<> onFail = {}); // all begins anew, with what the player wears now
-    void readItems();                                    // what is tried on stays
+    void read(Handler<> onDrawn, Handler<> onFail = {}); // starts over, with what the player wears now
+    void readItems();                                    // reloads the lists; what is tried on stays
 
     const Value& playerData() const { return _playerData; } // as the server has it
     const Value& avatarData() const { return _avatarData; } // with what is tried on

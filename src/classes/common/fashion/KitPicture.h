@@ -1,4 +1,4 @@
-// The shirt of a club's kit, around its holder's origin and in place of all that was in it.
+// Shows the shirt of a club's kit, centred on its holder's origin. It replaces everything in the holder.
 //
 //     showKit(_uniBox, team["home"]["file_path"].text(), team["home"]);
 #pragma once

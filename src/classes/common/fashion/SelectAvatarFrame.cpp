@@ -45,7 +45,7 @@ void SelectAvatarFrame::close()
     setVisible(false);
 }
 
-// No pick is taken for a moment. The icons are pale meanwhile, so that a tap without effect surprises nobody.
+// Ignores picks for a second. The icons are pale meanwhile, so that a tap without effect surprises nobody.
 void SelectAvatarFrame::pause()
 {
     _isPausing = true;

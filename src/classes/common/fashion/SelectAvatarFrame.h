@@ -13,10 +13,10 @@ struct FashionList {
     QString path; // the folder of the pictures
     std::vector<Value> items;
     QString tile = "FashionTile";
-    int position = 0;         // of who would wear them
+    int position = 0;         // of the player who would wear them
     Value marked = {};        // the `bid` of the item that is marked at first
     bool zeroIsNone = false;  // an item whose `bid` is 0 stands for wearing none, in any category
-    bool picksAtOnce = false; // else the list begins with the pause that follows every pick
+    bool picksAtOnce = false; // otherwise the list opens with the pause that follows every pick
     Handler<const Value&> onPick = {};
     Handler<const Value&> onDelete = {};
 };
@@ -43,7 +43,7 @@ private:
     const Ref<SwipePager> _pager = make<SwipePager>(this);
 
     FashionList _list;
-    std::map<int, Entry> _entries; // of the pages that were needed so far
+    std::map<int, Entry> _entries; // of the pages made so far
     double _pressedAt = 0;
     bool _isPausing = false;
     bool _isTurning = false;

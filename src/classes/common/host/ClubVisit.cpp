@@ -7,7 +7,7 @@
 
 namespace {
 
-// What the visited ground sets anew for itself.
+// Stores what the visited ground changes, and restores it when called.
 struct Surroundings {
     SoccerMenu::State menu = SocialInfo::instance().menu->state();
     Ref<Container> menuParent = SocialInfo::instance().menu->parent();
@@ -41,6 +41,6 @@ void visitClub(qint64 tid, Handler<> onBack)
         return info.moveScene(Scene::ground);
     scenes.preScene = scenes.currentScene();
     scenes.returnSceneInit = {&info, Surroundings{.onBack = std::move(onBack)}};
-    info.menuBox->addChild(info.menu); // lifted, it would be put aside with the scene
+    info.menuBox->addChild(info.menu); // if lifted, it would be hidden with the scene
     info.moveScene(Scene::ground, SceneNavigator::Park);
 }

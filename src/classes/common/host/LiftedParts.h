@@ -1,5 +1,5 @@
-// Parts that a screen lays over everything for a while, as a signboard over the menu bar, or the menu bar over a
-// dialog. They stay where they were seen, and are back in their places at the latest when the screen is removed.
+// Lifts parts over everything for a while, such as a signboard over the menu bar, or the menu bar over a dialog. They
+// keep their positions on the stage, and return to their parents at the latest when the screen is removed.
 //
 //     LiftedParts _lifted{this};
 //
@@ -13,8 +13,8 @@ class LiftedParts : public Screen::Outpost {
 public:
     explicit LiftedParts(Screen* screen) : Outpost(screen) {}
 
-    void lift(DisplayObject* part); // again: to the very top
-    void close() override;          // puts them all back; what lay nowhere goes off the display
+    void lift(DisplayObject* part); // a second call lifts it to the very top
+    void close() override;          // puts all parts back; one that had no parent is taken off the display
 
 private:
     struct Origin {

@@ -1,4 +1,4 @@
-// A screen that reads once, and shows what has come.
+// Base of the screens that send one read when they open, and show its reply.
 //
 //     SkillBook() : ReadingPage("readAllSkillList") {}
 //     void build(const Value& reply) override;
@@ -19,7 +19,7 @@ protected:
     {
     }
 
-    virtual void build(const Value& reply) = 0; // it is on the display by then
+    virtual void build(const Value& reply) = 0; // called when the page is on the display
     void readAgain();
 
 private:

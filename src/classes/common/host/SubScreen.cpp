@@ -8,7 +8,7 @@
 #include "social/ScreenServices.h"
 #include "social/SocialInfo.h"
 
-// One screen from its making to its removal, with all that it has changed around it.
+// One screen, from its creation to its removal, with everything that it has changed around it.
 class SubScreen::Opening : public Object {
 public:
     Opening(Screen* host, Screen* screen, Options options)
@@ -21,7 +21,7 @@ public:
 
     Screen* shown() const { return _shown ? _screen.get() : nullptr; }
 
-    // What shows stays until this screen does.
+    // Keeps the previous screen visible until this one is shown.
     void follow(const Ref<Opening>& last)
     {
         _last = last->_shown ? last : std::exchange(last->_last, nullptr);
@@ -71,17 +71,17 @@ public:
         if (!std::exchange(_shown, false))
             return stopOwnLoading();
         if (_options.place != Inside)
-            ButtonMotion::dropPendingActions(); // what was tapped just before it was closed
+            ButtonMotion::dropPendingActions(); // of buttons tapped just before it closed
         showReplaced(true);
         giveMenuBack();
     }
 
 private:
-    // Unless somebody has asked for the indicator since.
+    // Hides the loading indicator, unless another caller has shown it since.
     void stopOwnLoading() const { SocialInfo::instance().screen().stopLoading(_indicator); }
 
-    // A dialog and its dimming go as one picture: else the dimming alone would be seen for a dark moment. Under what
-    // has hidden the whole stage nobody has seen it.
+    // Fades out a dialog and its dimming as one picture. Otherwise the dimming alone would darken the stage for a
+    // moment. Under a screen that covered the whole stage, the dimming was not visible and is just removed.
     void fade(const Screen& screen) const
     {
         constexpr QSizeF stage(stageWidth, stageHeight);
@@ -91,7 +91,7 @@ private:
         QImage image = clearImage((stage * scale).toSize());
         Strokes strokes;
         const Canvas canvas(strokes, image.size(), QTransform::fromScale(scale, scale));
-        screen.draw(canvas); // from the top down
+        screen.draw(canvas); // first: strokes are listed from the top down
         _filter->draw(canvas);
         paintStrokes(image, strokes);
         _filter->removeChildren();
@@ -118,7 +118,7 @@ private:
         _menuHolders.emplace_back(this);
     }
 
-    // If a later screen has taken the bar meanwhile, that one will give back what this one found.
+    // Restores the menu bar. If a later screen has taken it meanwhile, that one will restore what this one found.
     void giveMenuBack()
     {
         if (!_menuBefore)
@@ -155,12 +155,12 @@ private:
     static inline std::vector<Weak<Opening>> _menuHolders; // in the order in which they took the bar
 
     const Weak<Screen> _host;
-    Ref<Screen> _screen; // none once it is closed
+    Ref<Screen> _screen; // null once it is closed
     const Options _options;
     std::vector<Weak<DisplayObject>> _replaced; // the host itself may be among them
-    Ref<Opening> _last;                         // shows until this one does
+    Ref<Opening> _last;                         // the previous one, visible until this one is shown
     bool _shown = false;
-    int _indicator = 0; // the number by which it was raised for this screen
+    int _indicator = 0; // what startLoading() returned for this screen
     Ref<Clip> _filter;
     std::optional<SoccerMenu::State> _menuBefore;
     Handler<> _returnBefore;

@@ -1,12 +1,12 @@
-// The place at which a host shows other screens, one at a time. Each opening makes a new screen; it is removed when it
-// calls back, when the next one is opened, and with the host.
+// Shows other screens for a host, one at a time. Each opening creates a new screen. It is removed when it calls back(),
+// when the next one opens, or with the host.
 //
 //     SubScreen _page{this};
 //
 //     _page.open<EmblemPage>({.replaces = {_menu}}).init(_page.ready(), _page.back());
 //     _page.show<SharePresent>({.place = SubScreen::Dialog}).init(present, _page.back());
 //
-// A screen over everything covers the menu bar too: one that is left by the bar lifts it (LiftedParts.h).
+// A screen over everything covers the menu bar too, unless it lifts the bar (LiftedParts.h).
 //
 //     SubScreen _page{this, SubScreen::WhenReady}; // the page on show stays until the next one is ready
 #pragma once
@@ -19,26 +19,26 @@
 class SubScreen final : public Screen::Outpost {
 public:
     enum Place {
-        Inside, // the host, so below the menu bar where the host is
+        Inside, // in the host, and so behind the menu bar if the host is
         Stage,  // over everything
         Dimmed, // over everything, which is dimmed and takes no touch
-        Dialog, // the same for a drawing that lies around (0, 0): at the middle of the stage
+        Dialog, // like Dimmed, for a drawing around (0, 0): centred on the stage
     };
 
-    enum Change { AtOnce, WhenReady }; // when the screen on show goes for the next one
+    enum Change { AtOnce, WhenReady }; // when the next screen replaces the current one
 
     struct Options {
-        Place place;                          // Inside, where it is left out
-        std::vector<DisplayObject*> replaces; // hidden while the screen shows
-        std::optional<MenuLayout> menu;       // meanwhile; a return button in it leads back
-        Handler<> onShow;                     // after the screen has come on the display
-        Handler<> onBack;                     // after it has gone by its way back
+        Place place;                          // Inside by default
+        std::vector<DisplayObject*> replaces; // hidden while the screen is shown
+        std::optional<MenuLayout> menu;       // the menu bar meanwhile; its return button closes the screen
+        Handler<> onShow;                     // after the screen has been put on the display
+        Handler<> onBack;                     // after it has been left by back() or the return button
     };
 
     explicit SubScreen(Screen* host, Change change = AtOnce);
     ~SubScreen();
 
-    // Raises the loading indicator. The screen shows when it calls ready(); if it never does, the host stays as it is.
+    // Shows the loading indicator. The screen appears when it calls ready(); if it never does, the host stays as it is.
     template <class T>
     T& open(Options options = {}, const Ref<T>& screen = create<T>())
     {
@@ -47,7 +47,7 @@ public:
         return *screen;
     }
 
-    // For a screen that has nothing to wait for.
+    // Shows a screen at once, if it has nothing to wait for.
     template <class T>
     T& show(Options options = {}, const Ref<T>& screen = create<T>())
     {
@@ -56,12 +56,13 @@ public:
         return *screen;
     }
 
-    // For the screen opened last; they fall silent with it. As arguments of its init they are made after open().
+    // Callbacks for the screen opened last; they do nothing once it is closed. Get them after open(), for example as
+    // arguments of the screen's init().
     Handler<> ready() const;
     Handler<> back() const;
 
     void close() override; // without onBack
-    Screen* shown() const; // the one opened last; none before it is ready
+    Screen* shown() const; // the one opened last; null before it is ready
 
 private:
     class Opening;

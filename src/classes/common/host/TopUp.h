@@ -1,8 +1,8 @@
-// Buying QN$: the payment scene, laid over the screen on show.
+// Lets the user buy QN$: opens the payment scene over the current screen.
 //
 //     _paymentBtn->onExecute({this, topUp});
 //
-// A screen that shows the balance hears of each purchase by PurchaseService::onBalance.
+// A screen that shows the balance is notified of each purchase by PurchaseService::onBalance.
 #pragma once
 
 void topUp();

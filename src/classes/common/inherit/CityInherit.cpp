@@ -15,7 +15,7 @@ const QString lettersAndDigits = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRST
 const QString instructions = "引継ぎID、引継ぎパスワードを自分で決めて発行してください。\n"
                              "発行した引継ぎID、引継ぎパスワードはメモを取っておきましょう。";
 
-// Whether they can be sent. If not, the user is told.
+// Checks what the user has typed, and tells them what is wrong.
 bool check(const QString& code, const QString& id, const QString& withoutId)
 {
     const int width = getStringNumber(code);
@@ -28,7 +28,7 @@ bool check(const QString& code, const QString& id, const QString& withoutId)
     return false;
 }
 
-// The ID and the code last used on this device: one is worth nothing without the other. They are kept enciphered.
+// Holds the ID and the code last used on this device, enciphered, and always both: one is useless without the other.
 Ref<KeyValueStore> pairStore()
 {
     return SocialInfo::instance().getSharedObject("Inheritance");

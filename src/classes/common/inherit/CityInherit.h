@@ -1,5 +1,4 @@
-// The data hand-over: on the old device the user chooses an ID and a code for the account, on the new one they bring it
-// there.
+// Moves the account to another device: the user chooses an ID and a code on the old one, and types both on the new one.
 //
 //     _inherit.open<CityInherit>({.place = SubScreen::Stage}).init(_inherit.ready());
 #pragma once
@@ -11,8 +10,8 @@ class CityInherit : public Screen {
 public:
     CityInherit();
 
-    void init(const Handler<>& onReady); // `onReady` puts the panel on the display, at once
-    void remove() override;              // which its close button calls too
+    void init(const Handler<>& onReady); // calls `onReady` at once
+    void remove() override;              // the close button calls it too
 
 private:
     void onTapRegistBtn();

@@ -1,4 +1,4 @@
-// The best players on the pitch of `LeagueRecordBest11`, whose first place is the keeper's, and the best of them all.
+// Shows the best eleven on the pitch of `LeagueRecordBest11`, whose first slot is the keeper's, and the best of them.
 //
 //     showBestEleven(*panel, players, reply["mom"].text());
 #pragma once
@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-// From the goalkeeper forward, without gaps; players without a position in their order.
+// Fills the slots from the goalkeeper forward, without gaps. Players without a position keep their order.
 inline void showBestEleven(const Clip& panel, const Value& eleven, const QString& mom)
 {
     std::vector<Value> players(eleven.begin(), eleven.end());

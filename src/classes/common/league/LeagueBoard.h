@@ -2,7 +2,7 @@
 //
 //     _page.open<LeagueBoard>({.place = SubScreen::Stage}).init(gameLeague, _page.ready(), _page.back(), 2100001);
 //
-// A first read that fails closes it; after any other, it stays as it was.
+// If the first read fails, the board closes. If a later one fails, the board stays as it was.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -11,7 +11,7 @@
 class LeagueBoard : public Screen {
 public:
     struct OwnLeague {
-        qint64 preid; // the club's league of last week; 0: it had none
+        qint64 preid; // the club's league of last week; 0: none
     };
 
     void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, qint64 galaxy);
@@ -38,6 +38,6 @@ private:
 
     Handler<> _onReady;
     LeagueView _view;
-    const Tab* _tab = nullptr; // of the page on show
+    const Tab* _tab = nullptr; // of the current page
     qint64 _preid = 0;
 };

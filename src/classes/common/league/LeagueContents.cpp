@@ -111,9 +111,9 @@ private:
     Part<ButtonMotion> _resultListBtn{this, "resultListBtn"};
 
     SubScreen _matchView{this};
-    int _section = 1; // on show
+    int _section = 1; // the section shown
     Value _matches;
-    std::set<int> _revealed; // whose scores show
+    std::set<int> _revealed; // the matches whose scores are shown
 };
 
 const SymbolClass<LeagueContents> symbol("LeagueContents");

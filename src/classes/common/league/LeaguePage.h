@@ -1,4 +1,4 @@
-// What the three pages of the league board have in common. A page stays as it is until a read has succeeded.
+// Base of the three pages of the league board. A page stays as it is until a read has succeeded.
 //
 //     read("readGalaxyLeagueRanking", {this, &LeagueRank::onSuccessRead}, {{"galaxy_id", _view.galaxy}}); // in start
 #pragma once
@@ -8,7 +8,7 @@
 
 class LeaguePage : public Screen {
 public:
-    // `onFault` is for a first read that fails.
+    // `onFault` runs if the first read fails.
     void init(const LeagueView& view, Handler<> onReady, Handler<> onFault);
 
     const LeagueView& view() const { return _view; }
@@ -16,7 +16,7 @@ public:
 protected:
     virtual void start() = 0; // sends the first read
 
-    // Asks about the week of the view. The page is ready when the first reply has been handled.
+    // Sends a read for the week of the view. The page is ready when the first reply has been handled.
     void read(const QString& command, const Handler<const Value&>& onSuccess, Value args);
 
     void showSection(int section);

@@ -1,4 +1,4 @@
-// The board's table. Its reply tells which league and section the other pages show; a row leads to its club.
+// The board's table. Its reply determines league and section of the other pages. A tap on a row visits the club.
 #include "classes/common/host/ClubVisit.h"
 #include "classes/common/league/LeaguePage.h"
 #include "classes/common/library/LibraryPicture.h"

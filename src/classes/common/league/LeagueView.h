@@ -1,4 +1,4 @@
-// What a league board shows, and what differs between the scenes that show one. Each has a row of its own:
+// What a league board shows, and what differs between the scenes that have one. Each scene defines its own mode:
 //
 //     inline constexpr LeagueMode gameLeague{.title = leagueWithGroup, …};
 #pragma once
@@ -9,7 +9,7 @@
 
 struct LeagueMode {
     QString (*title)(qint64 galaxy);
-    bool marksMatchesUnderWay; // else every match offers the comparison until it is over
+    bool marksMatchesUnderWay; // otherwise every match offers the comparison until it is over
     MovieQuestion movieQuestion;
     ResultMode result;
     ComparisonMode comparison;
@@ -18,6 +18,6 @@ struct LeagueMode {
 struct LeagueView {
     LeagueMode mode = {};
     qint64 galaxy = 0; // 0: the user's league, until its table has been read
-    int section = 1;   // at which the table stands
+    int section = 1;   // the table's current section
     bool lastweek = false;
 };

@@ -1,4 +1,4 @@
-// One of several that can be chosen, such as a tab or a tile, shows on frame 2 of its drawing that it is.
+// Marks the chosen one of several items, such as tabs or tiles: it shows frame 2 of its drawing, the others frame 1.
 //
 //     markChosen(*tab, tab == chosen);
 #pragma once

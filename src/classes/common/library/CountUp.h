@@ -1,4 +1,4 @@
-// A number that runs up to its value in its field.
+// Counts the number in a text field up to its value.
 //
 //     countUp(_moneyTxt, 0, won);
 #pragma once

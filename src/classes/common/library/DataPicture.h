@@ -1,9 +1,9 @@
-// Pictures of the server's data folder, in place of all that was in their holder.
+// Shows pictures from the server's data folder. A picture replaces everything in its holder.
 //
 //     showDataPicture(_embBox, reply["emblem"]["filename"].text(), {83, 70});
 //     showStretchedPicture(_fbox, formation["filename"].text(), {370, 257});
 //
-// A picture that is replaced, or whose holder is dropped, before it has come never reports.
+// If a picture is replaced or its holder is dropped before it has loaded, `onComplete` is never called.
 #pragma once
 
 #include "base/Handler.h"
@@ -13,8 +13,9 @@
 
 class Container;
 
-// Centred on the holder's origin and reduced to the box; without a box as it is, its upper left corner on the origin.
+// Centres the picture on the holder's origin and reduces it to the box. Without a box it keeps its size, with the upper
+// left corner on the origin.
 void showDataPicture(Container* holder, const QString& path, QSizeF box = {}, const Handler<>& onComplete = {});
 
-// At exactly this size, its upper left corner on the origin.
+// Stretches the picture to exactly this size, with the upper left corner on the holder's origin.
 void showStretchedPicture(Container* holder, const QString& path, QSizeF size);

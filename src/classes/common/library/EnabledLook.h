@@ -1,4 +1,4 @@
-// A button that would do nothing now lies flat: on frame 2 of its drawing, and as usual on frame 1.
+// Makes a button look flat while it would do nothing: on frame 2 of its drawing instead of frame 1.
 //
 //     showEnabled(*_buyBtn, total() > 0);
 #pragma once

@@ -1,10 +1,10 @@
-// Pictures of the shared library, asked for by a built name (docs/scene-modules.md lists their families).
+// Shows pictures of the shared library by names built in code (docs/scene-modules.md lists their families).
 //
 //     showLibraryPicture(_flagBox, head["country"].text());
 //     showLibraryPicture(_iconBox, "status_" + key, {84, 27});
 //     showPosition(_posBox, player["position"].integer());
 //
-// The picture takes the place of all that was in the holder. A name that the library lacks leaves the holder empty.
+// The picture replaces everything in the holder. An unknown name leaves the holder empty.
 #pragma once
 
 #include <QSizeF>

@@ -1,5 +1,5 @@
-// "Here we are": wherever clubs or players are listed, the user's own lies on a cream ground with a golden edge. A row
-// has it as its part `own`, over the ground that all have.
+// Marks the user's own club or player in a list, with a cream background and a golden edge. This mark is the part `own`
+// of a row, over the background that all rows have.
 //
 //     markOwn(row, isOwnClub(team["tid"]));
 #pragma once
@@ -9,9 +9,9 @@
 class Clip;
 
 bool isOwnClub(const Value& tid);
-bool isOwnMember(const Value& member);                        // of a line-up, which tells ids
-bool isOwnPlayer(const QString& name, const QString& emblem); // of a list without them
-bool isOwnPlayerOf(const QString& club, const QString& name); // of one that tells neither ids nor emblems
-bool isOwnPlayer(const QString& name);                        // of a list in which the user surely is
+bool isOwnMember(const Value& member);                        // in a line-up, which has ids
+bool isOwnPlayer(const QString& name, const QString& emblem); // in a list without ids
+bool isOwnPlayerOf(const QString& club, const QString& name); // in a list with neither ids nor emblems
+bool isOwnPlayer(const QString& name);                        // in a list that is sure to contain the user
 
 void markOwn(const Clip& row, bool isOwn);

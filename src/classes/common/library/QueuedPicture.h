@@ -1,4 +1,4 @@
-// A picture of the server's data folder that stands in its holder, centred and reduced to the box, and waits its turn.
+// Adds a picture to its holder, centred and reduced to the box, for loadInTurn to load from the server's data folder.
 //
 //     pictures.push_back(queueDataPicture(_box, prize["filename"].text(), {120, 150}));
 //     loadInTurn(this, std::move(pictures));

@@ -1,9 +1,9 @@
-// The position picker: a new player chooses a place on the tactics board, CFW at first.
+// The position picker: the user chooses a new player's position on the tactics board, CFW at first.
 //
 //     _step.show<InputUserData>().init(
 //         _player, {.onNext = {this, &StartMain::showClubs}, .onRemake = {this, &StartMain::showMaker}});
 //
-// It fills the stage, and leaves the same room as the avatar maker for the secretary and a way back.
+// It fills the stage, and leaves the same space as the avatar maker for the secretary and a return button.
 #pragma once
 
 #include "classes/common/maker/MakerPreview.h"
@@ -12,7 +12,7 @@
 
 class InputUserData : public Screen {
 public:
-    static constexpr const char* advice = "次にあなたのなりたいポジションを選択してね！"; // of the secretary
+    static constexpr const char* advice = "次にあなたのなりたいポジションを選択してね！"; // spoken by the secretary
 
     struct Setup {
         Handler<> onNext;

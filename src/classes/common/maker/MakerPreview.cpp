@@ -13,7 +13,7 @@ constexpr int stepForwardFrame = 9;
 constexpr double hopHeight = 22;
 constexpr Seconds hopTime = 0.45s;
 
-// While the figure before is still there, the pictures that both wear need not be read again.
+// Builds the new figure while the old one still exists, so that pictures that both use need not be read again.
 void MakerPreview::show(const Value& look, Handler<> onComplete)
 {
     _coming->init({this, [=, this] { onCompleteAvatar(onComplete); }}, look);

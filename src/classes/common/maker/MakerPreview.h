@@ -1,6 +1,6 @@
-// The new player, on a podium or without one. The figure on show stays until the next one is whole.
+// Shows a player's figure, on a podium or without one. The old figure stays until the new one is complete.
 //
-// On a podium it fills its room, and steps back when it has to leave some of it to a list.
+// On a podium, it can step back to make room for a list.
 #pragma once
 
 #include "chara/Avatar.h"

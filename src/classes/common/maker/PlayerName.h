@@ -1,4 +1,4 @@
-// How long the name of a player or a club may be, wherever one is typed.
+// Checks the length of a typed name of a player or a club.
 //
 //     if (checkNameWidth(_nameTxt->text()))
 //         _onNext();
@@ -6,5 +6,5 @@
 
 #include <QString>
 
-// False where it is too wide, and the user is told so of this kind of name.
+// Returns false if the name is too wide, and tells the user so. The message begins with `kind`.
 bool checkNameWidth(const QString& name, const QString& kind = "名前");

@@ -32,7 +32,7 @@ void SelectAvatar::onSuccessRead(const Value& reply)
         SocialInfo::instance().stopLoading();
         return onFaultRead();
     }
-    SocialInfo::instance().screen().holdPicture(); // until the figure stands there
+    SocialInfo::instance().screen().holdPicture(); // until the figure is shown
     _catalogue = reply;
     _failure->setVisible(false);
     _controls->setVisible(true);
@@ -48,7 +48,7 @@ void SelectAvatar::onFaultRead()
     _setup.onReady();
 }
 
-// No control acts before this: another preview would take the place of the first, for which the indicator waits.
+// Activates the controls. Before that, they could replace the first preview, and the loading indicator waits for it.
 void SelectAvatar::onCompleteFirstPreview()
 {
     _picker->init({this, &SelectAvatar::openList}, _avatarBox);
@@ -59,7 +59,7 @@ void SelectAvatar::onCompleteFirstPreview()
     _setup.onShown();
 }
 
-// What the player wears already stays, if the catalogue has it; the rest is the first entry of its list.
+// Keeps what the player already wears, if the catalogue has it. Everything else is the first entry of its list.
 void SelectAvatar::dress()
 {
     showGender();
@@ -83,7 +83,7 @@ void SelectAvatar::showGender()
 
 void SelectAvatar::onTapGenderBtn(int gender)
 {
-    _picker->close(); // one that has opened since the tap may hold the other gender's hair
+    _picker->close(); // a list opened since the tap may hold the other gender's hair
     _player->gender = gender;
     _player->avatar = {};
     dress();

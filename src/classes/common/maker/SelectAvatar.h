@@ -1,11 +1,11 @@
-// The avatar maker: a new player gets a look and a name, in the locker room.
+// The avatar maker: the user gives a new player a look and a name.
 //
 //     _step.open<SelectAvatar>().init(_player, {.onReady = _step.ready(),
 //         .onShown = {this, [this] { say(SelectAvatar::advice); }},
 //         .onNext = {this, &StartMain::showPicker}});
 //
-// It fills the stage. The host lays a "MakerSecretary" at (808, 354) over it; the lower left corner is free for a way
-// back.
+// It fills the stage. The host puts a "MakerSecretary" over it at (808, 354); the lower left corner is free for a
+// return button.
 #pragma once
 
 #include "classes/common/fashion/FashionPicker.h"
@@ -15,17 +15,17 @@
 
 class SelectAvatar : public Screen {
 public:
-    static constexpr const char* advice // of the secretary
+    static constexpr const char* advice // spoken by the secretary
         = "名前とあなたの分身となるアバターを決定してね！\n名前の変更はできないけど、アバター変更は後でもできるよ。";
 
     struct Setup {
-        Handler<> onReady; // it can be put on the display: with its catalogue, or with the offer to ask for it again
-        Handler<> onShown; // the first preview is drawn, and the loading indicator is down
-        Handler<> onNext;  // the player has all but a position
-        bool picksAtOnce = false; // else a list that has just opened pauses as it does after a pick
+        Handler<> onReady;        // the screen can be shown: with its catalogue, or with a button to retry the read
+        Handler<> onShown;        // the first preview is shown, and the loading indicator is hidden
+        Handler<> onNext;         // the player has all but a position
+        bool picksAtOnce = false; // otherwise a list opens with the pause that follows every pick
     };
 
-    // The player must outlive the screen. One that has been made already is where it begins.
+    // The player must outlive the screen, which starts with the look and the name that they already have.
     void init(NewPlayer& player, Setup setup);
 
 private:

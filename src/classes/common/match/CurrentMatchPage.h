@@ -1,5 +1,5 @@
-// A page with the match that the user's club plays now, in any competition: the scoreboard, whose score stays hidden
-// until the match was watched, its buttons, and the `secretary` who tells how far the match has come.
+// Base of the pages that show the current match of the user's club, in any competition: the scoreboard with its
+// buttons, and the `secretary`, who reports the progress. The score stays hidden until the user has watched the match.
 //
 //     setMatch(reply);
 //     onReady();
@@ -13,7 +13,7 @@
 
 struct CurrentMatchMode {
     const char* cheerCommand;
-    const char* announcement; // of the starting members
+    const char* announcement; // what the secretary says first about the starting members
     const char* resultsPage;  // where the result is found later
 };
 
@@ -21,7 +21,7 @@ class CurrentMatchPage : public Screen {
 protected:
     explicit CurrentMatchPage(const CurrentMatchMode& mode);
 
-    // `board` holds the scoreboard's parts. The page must be on the display: only there the secretary speaks.
+    // `board` holds the scoreboard's parts. The page must be on the display already, or the secretary does not speak.
     void showMatch(const Clip& board, MatchProgress progress);
     virtual Match movie() const = 0;
     virtual void returnFromMovie();

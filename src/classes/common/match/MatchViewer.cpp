@@ -35,7 +35,7 @@ void openViewer(const Match& match, const Handler<>& onSeen)
 void watchMatch(const Match& match, const Handler<>& onSeen, MovieQuestion question)
 {
     SocialInfo& info = SocialInfo::instance();
-    const Handler<> afterwards = onSeen ? onSeen : Handler<>(&info, [] {}); // none is no sign that a screen has left
+    const Handler<> afterwards = onSeen ? onSeen : Handler<>(&info, [] {}); // openViewer does nothing without one
     const Handler<> onYes(&info, [=] { openViewer(match, afterwards); });
     if (question == MovieQuestion::Event)
         ask(eventQuestion, onYes);

@@ -1,4 +1,4 @@
-// The match viewer as the other scenes know it, and the way into it.
+// Opens the match viewer from any other scene.
 //
 //     watchMatch(Match::league(galaxy, mid), {this, &Fixtures::returnFromMovie});
 #pragma once
@@ -17,7 +17,7 @@ struct Match {
     qint64 galaxyId = noLeague;
     qint64 mid = 0;
     int raysType = 1;
-    bool isOver = true; // both halves must be there
+    bool isOver = true; // both halves must be available
 };
 
 // The top object of the scene "movie".
@@ -37,9 +37,9 @@ private:
     Outcome _outcome = Outcome::Seen;
 };
 
-enum class MovieQuestion { League, Event }; // the prediction event words it differently
+enum class MovieQuestion { League, Event }; // the prediction event has its own wording
 
-// Asks whether to download the match, then lays the viewer over everything. `onSeen` runs once, when the viewer has
-// closed, unless the user saw nothing of the match or could not see all of it: then its score stays hidden. If its
-// screen is gone by the time of the answer, nothing opens.
+// Asks whether to download the match, then opens the viewer over everything. `onSeen` runs once, when the viewer has
+// closed. It doesn't run if the match did not start or could not be shown in full: then the score stays hidden. If the
+// calling screen is gone when the user answers, nothing opens.
 void watchMatch(const Match& match, const Handler<>& onSeen, MovieQuestion question = MovieQuestion::League);

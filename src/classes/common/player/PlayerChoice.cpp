@@ -10,7 +10,7 @@ static const SymbolClass<PlayerChoice> symbol("PlayerChoice");
 
 namespace {
 
-// The last slot comes first.
+// The position of each tab: the formation's slots from the last to the first, or all positions if there are no slots.
 std::vector<int> positionsOfTabs(const Value& slots)
 {
     std::vector<int> positions;

@@ -1,11 +1,11 @@
-// "Which player?": one to a page with figure, indices and record, under the tabs of their positions. It fills the
-// stage.
+// Lets the user choose a player: one to a page with figure, indices and record, under tabs for the positions. It fills
+// the stage.
 //
 //     _page.open<PlayerChoice>({.place = SubScreen::Stage})
 //         .init({.title = "選手変更", .readCommand = "readMySubPlayers", .onDecide = {this, &SubPlayerTop::change}},
 //             _page.ready(), _page.back());
 //
-// It stays open until its host closes it, also when the user has decided.
+// It stays open until its host closes it, even after the user's choice.
 #pragma once
 
 #include "classes/common/player/PlayerPager.h"
@@ -14,13 +14,13 @@
 
 struct PlayerChoiceMode {
     QString title;
-    QString readCommand;              // for `players` and, where a tab is a slot of a formation, the slots' `positions`
-    Value readArgs = Value::record(); // beside the session
+    QString readCommand;              // replies with `players` and, if the tabs are a formation's slots, `positions`
+    Value readArgs = Value::record(); // besides `session_id`
     bool countsEquipment = false;     // in the indices
-    int tab = 0;                      // on show at first
+    int tab = 0;                      // shown first
     TabRow::SelectedTab selectedTab = TabRow::SelectedTab::TellsAgain;
     Handler<int> onTab = {};
-    Handler<const Value&, int> onDecide; // the player on show, and the slot of the tab
+    Handler<const Value&, int> onDecide; // takes the player shown, and the slot of the current tab
 };
 
 class PlayerChoice : public Screen {

@@ -1,4 +1,4 @@
-// Players on pages to swipe, a PlayerPanel for each. Only the page on show has its figures.
+// Players on pages to swipe, a PlayerPanel for each. Only the current page has its figures.
 //
 //     const Ref<PlayerPager> _pager = make<PlayerPager>(this);
 //     _pager->init({.players = reply["players"], .onChoose = {this, &NpcList::onChoose}});

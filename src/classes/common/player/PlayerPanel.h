@@ -5,7 +5,7 @@
 //     panel->onExecute({this, [=, this] { choose(i); }}, SwipePager::tapLimit);
 //     page->addChild(panel);
 //
-// The figure is built apart, so that a list can do so for the page on show only (PageLoads):
+// The figure is built separately, so that a list can do so for the current page only (PageLoads):
 //
 //     void PlayerList::loadAvatar(int i, const Handler<>& next) { _panels[i]->loadAvatar(next); }
 //     void PlayerList::unloadAvatar(int i) { _panels[i]->removeAvatar(); }
@@ -22,11 +22,11 @@ class PlayerPanel : public Clip {
 public:
     PlayerPanel();
 
-    void init(const Value& player); // in place of the one before. Its status counts as it stands, without equipment.
+    void init(const Value& player); // replaces the previous player. No equipment is added to the status.
     void onExecute(Handler<> action, TapLimit limit = {}); // until this is called, the panel is no button
 
     void loadAvatar(const Handler<>& onComplete = {}); // may call back before it returns
-    void removeAvatar() { _avatar->remove(); }         // also one that is being built, which does not call back then
+    void removeAvatar() { _avatar->remove(); }         // also while it is being built: `onComplete` is not called then
 
 private:
     Part<ButtonMotion> _main{this, "main"};

@@ -26,10 +26,10 @@ struct PracticeType {
 const std::array<PracticeType, 5>& practiceTypes();    // in the order in which they are offered
 const PracticeType& practiceTypeOf(const QString& id); // an unknown one counts as the first
 
-// By a reply with `release`, `balance_list` and `player`.
+// Both take a reply with `release`, `balance_list` and `player`.
 bool isReleased(const PracticeType& type, const Value& reply);
 QStringList kindsOf(const PracticeType& type, const Value& reply);
 
-QStringList kindsIn(const Value& list); // without what is no kind
-QString kindName(const QString& kind);  // the key of the status that it raises; "" for what is no kind
+QStringList kindsIn(const Value& list); // without unknown ones
+QString kindName(const QString& kind);  // the key of the status that it raises; "" for an unknown kind
 bool isStatusKind(const QString& kind);

@@ -7,7 +7,7 @@
 
 #include "base/Handler.h"
 
-bool isRefillPaid();                                  // and the user doesn't have it yet
+bool isRefillPaid();                                  // true until the user has received it
 void payRefill(qint64 price, const Handler<>& onEnd); // unless one is paid already
 void settleRefill(const Handler<>& onEnd);            // finds out whether a payment without an answer was made
-void endRefill();                                     // the user has it
+void endRefill();                                     // call it once the user has it

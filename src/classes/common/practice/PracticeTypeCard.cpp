@@ -21,7 +21,7 @@ void PracticeTypeCard::show(const PracticeType& type, const QStringList& kinds)
     showKinds(kinds);
 }
 
-// In one row or two, around the middle of their holder, and as large as they find room.
+// Shows the icons in one row or two, centred in their holder and as large as they fit.
 void PracticeTypeCard::showKinds(const QStringList& kinds)
 {
     const int count = int(kinds.size());

@@ -1,4 +1,4 @@
-// What a practice has done to the statuses that it trains: seven places in two columns, the eighth is the host's.
+// Shows what a practice has done to the statuses that it trains: seven cells in two columns. The host fills the eighth.
 //
 //     _changes->show(kinds, result["before_status"], result["after_status"], result["is_max"].truth());
 #pragma once
@@ -10,5 +10,6 @@
 
 class StatusChanges : public Clip {
 public:
-    void show(const QStringList& kinds, const Value& before, const Value& after, bool isMax); // both by status keys
+    // `before` and `after` are records of a player's statuses.
+    void show(const QStringList& kinds, const Value& before, const Value& after, bool isMax);
 };

@@ -10,8 +10,8 @@ public:
     static void keep(const Value& result, bool isSent = false); // the arguments of writePracticeKai2
     static void drop();
 
-    // After a login: sends what an earlier run or session has left. What was sent already, and may only lack the
-    // answer, is sent again if the user says so. `onEnd` runs when there is nothing more to decide.
+    // Call this after a login. Sends the result that an earlier run or session has left. If it was sent before, perhaps
+    // only the answer was lost, so the user is asked first. `onEnd` runs when there is nothing more to decide.
     void offer(Handler<> onEnd);
 
 private:

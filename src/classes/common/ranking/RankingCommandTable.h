@@ -1,28 +1,28 @@
-// Every ranking list of the game: what it asks the server, and how it shows the answer.
+// Every ranking list of the game: which command it sends, and how it shows the reply.
 #pragma once
 
 #include <span>
 
-// Where a row's record has the name, the club and the emblem: keys, joined by dots.
+// The paths to name, club and emblem in a row's record: keys, joined by dots.
 struct RankingRowRecord {
     const char* name;
     const char* tid;
     const char* emblem;
-    bool isClub = false; // else a player
+    bool isClub = false; // otherwise a player
 };
 
 struct RankingKind {
-    const char* command;         // none where the host has the rows
+    const char* command;         // null where the host passes the rows
     const char* row;             // symbol
-    const char* board = nullptr; // the headings of its columns, where the kinds of a list differ in them
+    const char* board = nullptr; // symbol of the column headings, where they differ between the kinds of a list
 };
 
 struct RankingList {
     const char* symbol;
     RankingRowRecord record;
     RankingKind kind = {};
-    std::span<const RankingKind> kinds = {}; // in place of the one: a kind for each of the drawing's `kindTabs`
-    const char* speech = nullptr;            // of the drawing's `secretary`
+    std::span<const RankingKind> kinds = {}; // instead of `kind`: one for each of the drawing's `kindTabs`
+    const char* speech = nullptr;            // what the drawing's `secretary` says
 };
 
 namespace RankingCommandTable {

@@ -3,9 +3,9 @@
 //     const RankingList& list = RankingCommandTable::goal;
 //     _list.open({}, create<RankingListScreen>(list.symbol)).init(list, _list.ready(), _list.back());
 //
-// A list is a row of RankingCommandTable and a drawing around `RankingBoard`. The drawing decides the rest: with
-// `posTabs` it asks for one position at a time, `date1Txt` and `date2Txt` show the period, and a row shows the
-// figures for which it has fields.
+// A list is a row of RankingCommandTable and a drawing around `RankingBoard`. The rest depends on the parts of the
+// drawing: with `posTabs` the screen reads one position at a time, `date1Txt` and `date2Txt` show the period, and a row
+// shows the figures for which it has fields.
 #pragma once
 
 #include "classes/common/ranking/RankingCommandTable.h"
@@ -36,6 +36,6 @@ private:
     RankingList _list{};
     RankingKind _kind{};
     Value _listData;
-    int _reads = 0; // only the last one is shown
+    int _reads = 0; // sent so far: only the reply to the last one is shown
     Handler<> _onReady;
 };

@@ -1,5 +1,4 @@
-// The place in a row of a ranking: a badge in its `rankBox`, or below the places that have one a number in its
-// `rankTxt`.
+// Shows the place in a ranking's row: as a badge in `rankBox`, or as a number in `rankTxt` if the place has no badge.
 //
 //     showPlace(row, record["rank"]);
 #pragma once

@@ -1,4 +1,4 @@
-// The wizard's last step: who leaves and who comes in, and the one write.
+// The wizard's last step: shows the leaving and the incoming player, and sends the registration.
 #include "classes/common/player/PlayerPanel.h"
 #include "classes/common/register/RegisterStep.h"
 

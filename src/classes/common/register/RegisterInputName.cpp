@@ -1,4 +1,4 @@
-// The wizard's fifth step: a new name, or none to keep the player's own. What is typed outlasts the step.
+// The wizard's fifth step: a new name, or none to keep the player's own. The text is kept when the step is left.
 #include "classes/common/maker/PlayerName.h"
 #include "classes/common/player/PlayerPanel.h"
 #include "classes/common/register/RegisterStep.h"

@@ -1,4 +1,4 @@
-// The wizard's second step: the user's own players of the leaving one's position. The one on show comes in.
+// The wizard's second step: the user chooses one of their own players who have the leaving player's position.
 #include "classes/common/library/EnabledLook.h"
 #include "classes/common/player/PlayerPager.h"
 #include "classes/common/register/RegisterStep.h"

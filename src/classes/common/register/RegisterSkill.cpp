@@ -8,7 +8,7 @@ public:
     RegisterSkill() : RegisterSlotStep({"RegisterSkillSelect", "SkillTile", &Registration::registerSkills}) {}
 
 private:
-    // A card that another slot holds is not offered, however many copies there are.
+    // Leaves out cards that another slot holds, however many copies there are.
     std::vector<Value> entriesFor(int no) const override
     {
         std::vector<Value> cards = cardEntries(registration().skillData);

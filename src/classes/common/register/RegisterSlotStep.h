@@ -1,5 +1,5 @@
-// What the wizard's steps of skill cards and abilities share: three slots that begin empty, each with its list, beside
-// the newcomer as they would make him. Nothing is sent.
+// Base of the wizard's steps for skill cards and abilities: three slots, empty at first, each with its list, beside a
+// preview of the newcomer with what the slots hold. It sends nothing.
 #pragma once
 
 #include "classes/common/equipment/SlotBoards.h"
@@ -21,7 +21,7 @@ protected:
 
     explicit RegisterSlotStep(const Kind& kind) : _kind(kind) {}
 
-    int slotOf(const Value& item) const; // from 1; 0 where none holds it
+    int slotOf(const Value& item) const; // from 1; 0 if none holds it
 
 private:
     virtual std::vector<Value> entriesFor(int no) const = 0;

@@ -1,4 +1,4 @@
-// A step of the registration wizard. It writes its choice into the wizard's record, and then asks for the next step.
+// A step of the registration wizard. It writes the user's choice into the wizard's record, then calls `onNext`.
 #pragma once
 
 #include "classes/common/register/Registration.h"

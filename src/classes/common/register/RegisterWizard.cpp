@@ -6,7 +6,7 @@ constexpr char whom[] = "誰と変更するか選択してね";
 
 constexpr struct {
     const char* symbol;
-    const char* line; // of the secretary
+    const char* line; // what the secretary says
 } pages[] = {
     {nullptr, "ここでは、育成した選手を、チームの架空選手と入れ替える事ができます。"},
     {"RegisterSelectDefaultPlayer", whom},

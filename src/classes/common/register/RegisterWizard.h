@@ -1,9 +1,10 @@
-// The registration: one of the user's own players takes the place of a default player of the club, with skill cards,
-// abilities and a name. A top page and six steps; the menu's return button leads one back.
+// Registers one of the user's own players in the club, in place of a default player, with skill cards, abilities and a
+// name. It has a top page and six steps; the menu's return button goes back by one.
 //
 //     _page.show<RegisterWizard>({.replaces = {_main}, .menu = RegisterWizard::menu}).init();
 //
-// It fills the stage below the menu bar, with a room and a secretary of its own. A registration ends on the ground.
+// It fills the stage behind the menu bar, with its own background and secretary. After a registration the user is back
+// on the ground.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -30,5 +31,5 @@ private:
     Part<ChatterCharacter> _secretary{this, "secretary"};
 
     Registration _registration;
-    std::deque<SubScreen> _steps; // one that is left forwards waits, hidden, as it is
+    std::deque<SubScreen> _steps; // earlier steps stay open, but hidden, behind the current one
 };

@@ -6,7 +6,7 @@
 #include <QString>
 
 struct MatchRating {
-    bool played = false; // else its row stays empty
+    bool played = false; // false: the row stays empty
     QString name;
     int position = 0;
     QString value;

@@ -10,7 +10,7 @@ constexpr QSizeF emblemSize(64, 64);
 constexpr QSizeF fullBarSize(170, 14);
 constexpr double goalPitch = 29;
 
-// Statistics come as texts, the possession perhaps with its sign.
+// Parses a statistic. It comes as text, and the possession may end in "%".
 double amountOf(QString text)
 {
     const double amount = text.remove('%').toFloat();
@@ -29,7 +29,7 @@ void showRatings(const Clip& list, const MatchSheet::Side& side)
         const MatchRating rating = i < side.ratings.size() ? side.ratings[i++] : MatchRating();
         row->setVisible(rating.played);
         markOwn(*row, side.hasOwnPlayer ? isOwnPlayer(rating.name) : isOwnPlayer(rating.name, side.emblem));
-        row->part<TextField>("nameTxt").setText(rating.name.simplified()); // a match file has wide blanks in its names
+        row->part<TextField>("nameTxt").setText(rating.name.simplified()); // match files have full-width spaces
         row->part<TextField>("valTxt").setText(rating.value);
         showPosition(&row->part("positionBase"), rating.position);
     }

@@ -1,5 +1,5 @@
-// How a match went: score, statistics, goals, the man of the match and both elevens with their ratings. It covers the
-// stage. Whoever knows of a match derives from it, and is drawn like `MatchSheet`.
+// Base of the screens that show how a match went: score, statistics, goals, the man of the match and both elevens with
+// their ratings. They cover the stage, and are drawn like the symbol `MatchSheet`.
 //
 //     show({.sides = {sideOf(home), sideOf(away)}, .manOfTheMatch = name, .goals = goals});
 #pragma once
@@ -18,7 +18,7 @@ public:
         QString name, emblem, color, score;
         std::array<QString, figureNames.size()> figures;
         std::vector<MatchRating> ratings;
-        bool hasOwnPlayer = false; // whatever its emblem: all-star sides have players of many clubs
+        bool hasOwnPlayer = false; // found by name, not by emblem: all-star sides have players of many clubs
     };
     struct Goal {
         qint64 minute;

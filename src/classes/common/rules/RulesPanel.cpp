@@ -11,7 +11,7 @@ void RulesPanel::init(Handler<> onReady, Handler<> onReturn)
     _returnBtn->onExecute(std::move(onReturn));
     const auto onSuccess = [=, this](const Value& reply) { show(reply["content"], onReady); };
     SocialInfo::instance().amfService(
-        {this, onSuccess}, {}, "DOZID.readHelpAgreement", {}); // before there is a session
+        {this, onSuccess}, {}, "DOZID.readHelpAgreement", {}); // also works without a session
 }
 
 void RulesPanel::init(const QString& command, Handler<> onReady, Handler<> onReturn)

@@ -1,4 +1,4 @@
-// A long text that is read over another screen: the rules of the game.
+// Shows a long text over another screen, such as the rules of the game.
 //
 //     _dialog.open<RulesPanel>().init(_dialog.ready(), _dialog.back());
 //
@@ -12,9 +12,9 @@
 
 class RulesPanel : public Screen {
 public:
-    void init(Handler<> onReady, Handler<> onReturn); // with the game's rules, once the server has sent them
-    void init(const QString& command, Handler<> onReady, Handler<> onReturn); // with the `msg` of its reply
-    void init(Handler<> onReturn);                                            // with the text that it holds
+    void init(Handler<> onReady, Handler<> onReturn);                         // the game's rules, read from the server
+    void init(const QString& command, Handler<> onReady, Handler<> onReturn); // the `msg` of the command's reply
+    void init(Handler<> onReturn);                                            // the text in its drawing
 
 private:
     void show(const Value& text, const Handler<>& onReady);

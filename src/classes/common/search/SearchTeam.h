@@ -1,8 +1,8 @@
-// The dialog in which the secretary looks for clubs by their name. It needs no session.
+// The dialog that searches for clubs by name. It needs no session.
 //
 //     _dialog.show<SearchTeam>({.place = SubScreen::Dialog}).init({this, &Transfer::onFindTeams}, _dialog.back());
 //
-// It stays open until its host closes it, also when it has found something.
+// It stays open until its host closes it, even after a successful search.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -10,7 +10,7 @@
 
 class SearchTeam : public Screen {
 public:
-    // onFind takes one club or more, each a record for TeamProfile::ofEntry.
+    // `onFind` takes a list of one club or more, each a record for TeamProfile::ofEntry.
     void init(Handler<const Value&> onFind, Handler<> onReturn);
 
 protected:

@@ -19,7 +19,7 @@ public:
         _sheet->show(TeamProfile::ofEntry(record));
         _returnBtn->onExecute(std::move(onReturn));
         const qint64 tid = record["team"]["tid"].integer();
-        if (ButtonMotion* const gotoTeamBtn = find<ButtonMotion>("gotoTeamBtn")) // not before the user has a club
+        if (ButtonMotion* const gotoTeamBtn = find<ButtonMotion>("gotoTeamBtn")) // none until the user has a club
             gotoTeamBtn->onExecute({this, [=] { visitClub(tid); }});
     }
 

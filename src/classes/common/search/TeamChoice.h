@@ -1,5 +1,5 @@
-// A few clubs as rows, of which the user chooses one. Each has a dialog with all that there is to know of it: a symbol
-// of the class "TeamInformation".
+// A few clubs as rows, of which the user chooses one. Each row also opens a dialog with the club's details, a symbol of
+// the class "TeamInformation".
 //
 //     _box->init("StartTeamInformation", {this, &Transfer::choose});
 //     _box->show(teams);
@@ -10,15 +10,15 @@
 
 class TeamChoice : public Screen {
 public:
-    void init(const char* information, Handler<const Value&> onChoose); // takes a club's record
-    void show(const Value& teams);                                      // the first ones, none of them chosen
+    void init(const char* information, Handler<const Value&> onChoose); // `onChoose` takes a club's record
+    void show(const Value& teams);                                      // as many as there are rows; none is chosen
 
     bool isEmpty() const { return _teams.size() == 0; }
     const Value& chosen() const { return _chosen; }
 
 private:
     void fillRow(int index);
-    void markRow(int index); // none for -1
+    void markRow(int index); // -1: none
     void choose(int index);
     void openDetail(int index);
 
@@ -28,6 +28,6 @@ private:
 
     const char* _information = "";
     Handler<const Value&> _onChoose;
-    Value _teams; // one for each row on show
+    Value _teams; // one for each row shown
     Value _chosen;
 };

@@ -11,6 +11,6 @@ class PositionTabs : public TabRow {
 public:
     PositionTabs();
 
-    // Other positions, such as those of a formation's slots, from left to right. Tabs beyond them are hidden.
+    // Shows other positions, such as those of a formation's slots, from left to right. Tabs beyond them are hidden.
     void setPositions(const std::vector<int>& positions);
 };

@@ -1,4 +1,4 @@
-// How far a player may stand from the point of its slot.
+// The square around a slot's point in which its player may stand.
 #pragma once
 
 #include "base/Value.h"
@@ -7,7 +7,7 @@ enum class PositionMatch { Same, SameLine, OtherLine };
 
 PositionMatch judgePositionMatch(qint64 pos, qint64 dpos);
 
-constexpr double misplacedSide = 2; // of who stands in another line: no more than a hair's breadth
+constexpr double misplacedSide = 2; // for a player outside their own line, who can hardly be moved
 
-// The side of the square, in units of the screen: it grows with the player's `strategy`, equipment included.
+// The side of the square in stage units. It grows with the player's `strategy`, equipment included.
 double positionRangeSide(const Value& player, qint64 slotPosition);

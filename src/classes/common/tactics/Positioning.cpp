@@ -9,13 +9,13 @@ static const SymbolClass<Positioning> symbol("Positioning");
 
 namespace {
 
-// From the server's pitch to the one on the screen.
+// Scale the server's pitch to the one on the screen.
 constexpr double sx = 882.0 / 660;
 constexpr double sy = 579.0 / 720;
 
 constexpr QSizeF iconSize(42, 26);
 constexpr double avatarScale = 0.32;
-constexpr QMarginsF figureReach(68, 42, 68, 66); // from a player's point to just beyond its figure and name
+constexpr QMarginsF figureReach(68, 42, 68, 66); // from a player's point to just beyond the figure and the name
 
 enum BoxFrame { Others = 1, Own, Movable, MovableDefault };
 enum MsgFrame { HowToMove = 1, NobodyMoves };
@@ -76,7 +76,7 @@ void Positioning::addMember(const Value& entry, const Value& reply)
             squareAround(reply["default_coords"][slot], positionRangeSide(entry, slotPosition.integer())));
 }
 
-// A default player may be the user's to move, but only the user's own player stands out in gold.
+// Lets the user drag a member within the square. Some are default players; only the user's own are gold.
 void Positioning::letMove(const Member& member, const QRectF& square)
 {
     Clip* const box = member.box.get();
@@ -92,7 +92,7 @@ void Positioning::letMove(const Member& member, const QRectF& square)
     if (movable)
         _msg->gotoAndStop(HowToMove);
 
-    // The frame holds the whole figure, which would hide most of the square that its point keeps to.
+    // The figure would hide most of a frame as small as the square, so the frame surrounds the whole figure.
     const QRectF frame = movable ? square.marginsAdded(figureReach) : square;
     const Ref<Clip> range = create("PositionRange");
     range->setPosition(frame.x(), frame.y());
@@ -112,7 +112,7 @@ void Positioning::loadAvatar(int i, const Handler<>& next)
 
 void Positioning::onTapDecideBtn()
 {
-    Value stamems = Value::list(); // an entry keeps its place in the list, and the others' places stay empty
+    Value stamems = Value::list(); // sparse: each own entry is at its index among all members
     Value last;
     for (size_t i = 0; i < _members.size(); ++i) {
         const auto& [entry, box, own] = _members[i];

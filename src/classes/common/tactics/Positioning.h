@@ -1,5 +1,5 @@
-// The starting eleven on a pitch, over the whole stage. The user drags the own players, each within a square around its
-// slot's point, and sends where they stand.
+// The starting eleven on a pitch, over the whole stage. The user drags their own players, each within a square around
+// its slot's point, and sends the positions.
 //
 //     _opened.open<Positioning>({.place = SubScreen::Stage})
 //         .init(groundClubHousePosition(), _opened.ready(), _opened.back());
@@ -8,11 +8,11 @@
 #include "social/Screen.h"
 
 struct PositioningMode {
-    enum Owner { Account, Player };  // the user's entries are those of `my_uid`, or the one of `my_iid`
+    enum Owner { Account, Player };  // own entries are those of `my_uid`, or the one of `my_iid`
     enum Form { Stamems, OnePoint }; // the write carries `stamems`, or `posx` and `posy` of the last own entry
 
     QString readCommand;
-    Value readArgs = Value::record(); // beside the session
+    Value readArgs = Value::record(); // besides `session_id`
     QString writeCommand;
     Value writeArgs = Value::record();
     Owner owner = Account;

@@ -89,7 +89,7 @@ void StrategyScreen::makePage(int i, Container* page)
     page->addChild(card);
 }
 
-// After that of the tactic in force, which is one of them.
+// Loads a page's picture. That of the tactic in force is loaded first, as one of the pages shows it too.
 void StrategyScreen::loadPicture(int i, const Handler<>& next)
 {
     if (_loadsInForce) {
@@ -99,7 +99,7 @@ void StrategyScreen::loadPicture(int i, const Handler<>& next)
     showDataPicture(&_pager->entry(i)->part("box"), _tactics[i]["filename"].text(), pageSize, next);
 }
 
-// The first tactic has no rate.
+// Shows the controls for the tactic on the page. The first tactic has no rate.
 void StrategyScreen::showControls()
 {
     _slideBar->setVisible(_pager->page() != 0);
@@ -107,7 +107,7 @@ void StrategyScreen::showControls()
     showEnabled(*_changeBtn, canChange());
 }
 
-// Of the tactic in force the rate can change, if it has one.
+// The tactic in force can be set again with another rate, unless it is the first one, which has none.
 bool StrategyScreen::canChange() const
 {
     return _tactics.size() > 0 && (_pager->page() != 0 || _tactics[0]["bid"] != _inForce);
@@ -138,7 +138,7 @@ void StrategyScreen::changeInForce(const Value& tactic)
     _changeStrategy(tactic["name"].text());
 }
 
-// Until it is known, each one can be set, also that on show.
+// Finds out which tactic is in force after a write that may have failed. Until then, any tactic can be set.
 void StrategyScreen::readInForce()
 {
     _inForce = {};

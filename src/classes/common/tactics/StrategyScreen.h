@@ -1,4 +1,5 @@
-// A player's individual tactic: the one in force, the others to swipe through, and its rate. It lies around (0, 0).
+// Shows a player's individual tactic. The user can swipe through all tactics, and set one with its rate. Drawn around
+// (0, 0).
 //
 //     _page.open<StrategyScreen>({.replaces = {_main}}).init(teamStrategy, _page.ready(), _page.back(), iid);
 #pragma once
@@ -10,7 +11,7 @@
 struct StrategyMode {
     const char* readCommand;
     const char* writeCommand;
-    bool closes = false; // it is left by a close button, not by a return button
+    bool closes = false; // the user leaves by a close button, not by a return button
 };
 
 // For the players of the user's club, in the ground and in the training alike.
@@ -21,7 +22,7 @@ inline constexpr StrategyMode teamStrategy{
 
 class StrategyScreen : public Screen {
 public:
-    // Without an `iid` it is the user's own player. `changeStrategy` takes the name of each tactic that has been set.
+    // Without `iid` it is the user's own player. `changeStrategy` takes the name of each tactic that has been set.
     void init(const StrategyMode& mode, Handler<> onReady, Handler<> onReturn, std::optional<qint64> iid = {},
         Handler<const QString&> changeStrategy = {});
 
@@ -61,7 +62,7 @@ private:
     Handler<> _onReady;
     Handler<const QString&> _changeStrategy;
     Value _tactics;
-    Value _inForce; // its `bid`
-    bool _loadsInForce = false;
-    Handler<> _loadPages; // waits for it
+    Value _inForce;             // the `bid` of the tactic in force
+    bool _loadsInForce = false; // its picture is loading
+    Handler<> _loadPages;       // runs after that
 };

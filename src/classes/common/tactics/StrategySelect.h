@@ -1,5 +1,4 @@
-// Asks whose individual tactic is to be set, the user's player's or a default player's, and leads to it. It lies around
-// (0, 0).
+// Asks whose individual tactic to set, the user's player's or a default player's, and opens it. Drawn around (0, 0).
 //
 //     _page.show<StrategySelect>().init();
 #pragma once
@@ -21,6 +20,6 @@ private:
     Part<> _main{this, "main"};
     Part<ButtonMotion> _selfBtn{this, "main.selfBtn"};
     Part<ButtonMotion> _npcBtn{this, "main.npcBtn"};
-    SubScreen _npcList{this}; // waits as it is while a default player's tactic shows
+    SubScreen _npcList{this}; // stays open, but hidden, while a default player's tactic is shown
     SubScreen _strategy{this};
 };

@@ -17,7 +17,8 @@ enum class Fit { Low = -1, Middle = 0, High = 1 };
 int strategyId(const QString& name); // noStrategy for an unknown name
 QString strategyName(qint64 id);     // "" for an unknown id
 
-// The match viewer numbers its pictures by the id. Team sheets number theirs "00" to "09"; "" for an unknown id.
+// The number of the strategy's picture on team sheets, "00" to "09"; "" for an unknown id. The match viewer numbers its
+// pictures by the id.
 QString strategyPictureNumber(qint64 id);
 
 Fit getStrategyFit(qint64 own, qint64 opponent); // Middle when either is unknown

@@ -120,7 +120,7 @@ void TeamStadium::show(const TeamProfile& team)
 
 void TeamKits::show(const TeamProfile& team)
 {
-    const QString folder = team.homeKit["file_path"].text(); // of both
+    const QString folder = team.homeKit["file_path"].text(); // of both kits
     showKit(_home, folder, team.homeKit);
     showKit(_away, folder, team.awayKit);
 }

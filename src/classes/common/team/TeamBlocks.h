@@ -1,10 +1,11 @@
-// The blocks of a team's sheet. A screen meets them only where one is to show something else than the sheet around it:
+// The blocks of a team's sheet. A screen uses a block directly only to show other data in it than in the rest of the
+// sheet:
 //
 //     TeamProfile second = team;
 //     second.formation = reply["formation2"];
 //     _pattern2->show(second); // Part<TeamFormation>
 //
-// A block of another look is a group with the block's game:class and its parts.
+// To draw a block differently, give a group the block's game:class and its parts.
 #pragma once
 
 #include "classes/common/team/TeamSheet.h"
@@ -30,7 +31,7 @@ private:
     Part<StatusPanel> _statusMc{this, "statusMc"};
 };
 
-// Their sum.
+// The sum of the four indices.
 class TeamTotal : public TeamBlock {
 public:
     void show(const TeamProfile& team) override;
@@ -39,7 +40,7 @@ private:
     Part<TextField> _totalTxt{this, "totalTxt"};
 };
 
-// The head coach with his flag.
+// The head coach, with the flag of their country.
 class TeamCoach : public TeamBlock {
 public:
     void show(const TeamProfile& team) override;
@@ -47,11 +48,11 @@ public:
 private:
     Part<TextField> _headTxt{this, "headTxt"};
     Part<> _flagBox{this, "flagBox"};
-    const Ref<Clip> _portraitBox = find("cbox.box"); // where the drawing has one
+    const Ref<Clip> _portraitBox = find("cbox.box"); // null if the drawing has none
 };
 
-// Formation and strategy: their names, and the one's picture under the other's arrows. Without a formation, as before
-// the line-up is announced, the pitch stays empty.
+// Formation and strategy: their names, and the formation's picture under the strategy's arrows. Without a formation, as
+// before the line-up is announced, the pitch stays empty.
 class TeamFormation : public TeamBlock {
 public:
     void show(const TeamProfile& team) override;
@@ -59,7 +60,7 @@ public:
 private:
     Part<TextField> _formationTxt{this, "formationTxt"};
     Part<TextField> _tacticsTxt{this, "tacticsTxt"};
-    const Ref<Clip> _fbox = find("fbox"); // where the drawing has one
+    const Ref<Clip> _fbox = find("fbox"); // null if the drawing has none
 };
 
 // The starting eleven, each with a position and four grades.

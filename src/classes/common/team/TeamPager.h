@@ -1,10 +1,11 @@
-// A screen of team sheets to swipe through, which covers the whole stage. Its drawing is like TeamPager.
+// Base of the screens that show team sheets as pages to swipe. They cover the whole stage, and are drawn like the
+// symbol `TeamPager`.
 //
 //     read("readTeamInfo", Value::record(), onReady, onReturn); // in init
 //
 //     TeamPager::Pages ClubSheets::makePages(const Value& reply) { return {mainPage(reply), kitPage(reply)}; }
 //
-// A read that fails closes it.
+// If the read fails, the screen closes.
 #pragma once
 
 #include "qn/ui/SwipePager.h"
@@ -15,7 +16,7 @@ protected:
     using Pages = std::vector<Ref<Clip>>;
 
     void read(const QString& command, Value args, Handler<> onReady, Handler<> onReturn);
-    void show(const Value& reply); // a later one too: the page on show stays
+    void show(const Value& reply); // also for a later reply: the current page stays
     virtual Pages makePages(const Value& reply) = 0;
 
 private:

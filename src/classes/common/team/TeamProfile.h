@@ -1,4 +1,4 @@
-// A team as its sheets show it. The server tells a team in three shapes; each has its function here.
+// A team as its sheets show it. The server sends teams in several shapes, each of which has its function here.
 //
 //     _sheet->show(TeamProfile::ofInformation(reply));
 //
@@ -15,8 +15,8 @@ struct TeamProfile {
     enum class Badges { Slot, OwnPosition }; // which position a member's row shows
 
     static TeamProfile ofInformation(const Value& reply); // a club's information
-    static TeamProfile ofComparison(const Value& side);   // one side of a comparison: with its place and its home power
-    static TeamProfile ofEntry(const Value& record);      // a club that one may join
+    static TeamProfile ofComparison(const Value& side);   // one side of a comparison, with place and home power
+    static TeamProfile ofEntry(const Value& record);      // a club that the user may join
     static TeamProfile ofCup(const Value& reply);         // an all-star side, or a team of the second cup series
 
     StatusSummary status() const;
@@ -36,6 +36,6 @@ struct TeamProfile {
     Value awayKit;
     int homePower = 0;
     Badges badges = Badges::Slot;
-    std::optional<StatusSummary> givenStatus; // where it is told, and not worked out from the members
-    std::optional<int> givenStrategyId;       // where it is told, and not found by the name
+    std::optional<StatusSummary> givenStatus; // from a match file; otherwise computed from the members
+    std::optional<int> givenStrategyId;       // from a match file; otherwise found by the name
 };

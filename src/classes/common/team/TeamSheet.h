@@ -1,4 +1,4 @@
-// What a screen shows of a team, put together in its drawing from the blocks in modules/Families/team.svg.
+// Shows a team. The drawing of the screen puts the sheet together from the blocks in modules/Families/team.svg.
 //
 //     <g game:part="sheet" game:class="TeamSheet" transform="translate(92 70)">
 //       <use href="../Families/team.svg#TeamCoach"/>
@@ -8,8 +8,8 @@
 //
 //     _sheet->show(TeamProfile::ofCup(reply));
 //
-// The usual sheets stand ready there: TeamMatchSheet, TeamEntrySheet, TeamCupSheet and TeamGroundSheet. Each show()
-// replaces all of the team before, so there is nothing to remove. TeamBlocks.h lists the blocks.
+// team.svg also has the usual sheets: TeamMatchSheet, TeamEntrySheet, TeamCupSheet and TeamGroundSheet. show() replaces
+// all of the previous team, so there is nothing to remove. TeamBlocks.h lists the blocks.
 #pragma once
 
 #include "classes/common/team/TeamProfile.h"
@@ -22,5 +22,5 @@ public:
 
 class TeamSheet : public TeamBlock {
 public:
-    void show(const TeamProfile& team) override; // in every block that stands in it, however deep
+    void show(const TeamProfile& team) override; // in every block inside it, however deep
 };

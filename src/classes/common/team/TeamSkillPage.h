@@ -1,4 +1,4 @@
-// A page of a club's information: what the skill cards of its eleven add, and what its coach is worth.
+// A page of a club's information: what the skill cards of its eleven add, and the values of its coach.
 //
 //     const Ref<TeamSkillPage> page = create<TeamSkillPage>();
 //     page->init(reply);
