@@ -1,4 +1,4 @@
-// The all-star scene: its top, or in its place a side's page or the help. It has no menu bar.
+// The all-star scene: its top page, replaced at times by the page of a side or the help. It has no menu bar.
 #pragma once
 
 #include "base/MatchProgress.h"

@@ -1,4 +1,5 @@
-// The page of an all-star side: coach, formation and eleven. Its members get to their board, place, tactic and yell.
+// The page of an all-star side: coach, formation and eleven. For its members it also has buttons to the board, the
+// positioning, the tactic and the cheer.
 #pragma once
 
 #include "base/MatchProgress.h"

@@ -1,4 +1,4 @@
-// The top of the all-star scene: both elevens with their cheer meters, the match's phase, and the ways to all else.
+// The top page of the all-star scene: both elevens, their cheer meters, the match's phase, and buttons to all the rest.
 #pragma once
 
 #include "base/MatchProgress.h"
@@ -11,7 +11,7 @@ class AllstarTop : public Screen {
 public:
     using MoveTeamPage = Handler<const AllstarSide&, MatchProgress>;
 
-    // It returns when the first read fails.
+    // `onReturn` also runs when the first read fails.
     void init(Handler<> onReady, Handler<> onReturn, MoveTeamPage moveTeamPage, Handler<> moveHelpPage);
 
 private:

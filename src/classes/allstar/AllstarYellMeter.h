@@ -1,4 +1,4 @@
-// How many users cheer for a side: a column with a bar for every started ten, and the side's beast for every thousand.
+// The number of users who cheer for a side: its animal once for each thousand, and a bar for each ten of the rest.
 #pragma once
 
 #include "classes/allstar/AllstarSide.h"

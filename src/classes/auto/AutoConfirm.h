@@ -1,5 +1,5 @@
-// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks what the user
-// has.
+// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks whether the user
+// can pay for it.
 #pragma once
 
 #include "classes/common/practice/PracticeTypeCard.h"
@@ -8,7 +8,7 @@
 struct AutoRunHandlers {
     Handler<> onStarted;
     Handler<const Value&> onTicketResult;
-    Handler<> onTicketFault; // the tickets may have been spent all the same
+    Handler<> onTicketFault; // it is unclear whether the tickets have been spent
 };
 
 class AutoConfirm : public Screen {

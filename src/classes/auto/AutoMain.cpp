@@ -61,7 +61,7 @@ void AutoMain::onSuccessRead(const Value& reply)
     _secretary->onSpeak("「自動育成」は、ゲームをプレイしていなくてもコーチが変わりに選手育成してくれます。");
 }
 
-// The choice stays as it is, unless the run has taken place: its result is told only once.
+// Reads the number of tickets. If the run has taken place after all, shows its result: the server sends that only once.
 void AutoMain::readTickets()
 {
     call("writeShowAutoPractice", {}, {this, &AutoMain::onSuccessReadTickets}, {this, [] {}});
@@ -94,7 +94,7 @@ void AutoMain::onTicketResult(const Value& result)
     SocialSound::instance().onPlaySe("button2");
 }
 
-// The server tells a result once, so it is not fetched behind the shop, whose closing asks anyway.
+// The server sends a result only once, so it is not read while the shop covers the scene. Closing the shop reads it.
 void AutoMain::onRunOver()
 {
     if (!_shopping)
@@ -110,7 +110,7 @@ void AutoMain::onTapPaymentBtn()
     info.addSceneOnStage(Scene::payment);
 }
 
-// The shop also closes when this scene is about to be left: then nobody would see the result.
+// Waits for the next frame: the shop also closes when this scene is being left, and the result would be lost.
 void AutoMain::returnFromPayment()
 {
     forgetPayment();

@@ -1,5 +1,5 @@
-// The scene in which a coach trains the user's player without play. By what the server reports it shows the choice of a
-// practice, the one that is under way, or its result. It always leaves to the ground.
+// The scene in which a coach trains the user's player while the user does not play. Depending on the server's reply it
+// shows the choice of a practice, the one that is under way, or its result. It always leaves to the ground.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -8,7 +8,7 @@
 
 class AutoPracticeNow : public Screen {
 public:
-    // `onOver` comes once, when the server has had time to finish the run.
+    // `onOver` runs once, after the server has had time to finish the run.
     void init(const Value& result, Handler<> onReturn, Handler<> onOver);
 
 private:

@@ -1,4 +1,4 @@
-// What an automatic practice has brought: the statuses before and after, and for tickets some items as well.
+// The result of an automatic practice: the statuses before and after, and the items that tickets also bring.
 #pragma once
 
 #include "classes/auto/AutoTypeCard.h"

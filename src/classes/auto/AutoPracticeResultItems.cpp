@@ -9,7 +9,7 @@ static const SymbolClass<AutoPracticeResultItems> symbol("AutoPracticeResultItem
 namespace {
 
 constexpr int mostItems = 25;
-constexpr int mostLargeItems = 10; // more than these lie five by five
+constexpr int mostLargeItems = 10; // more items are shown small, in rows of five
 constexpr int columnsOfSmall = 5;
 constexpr QSizeF room(736, 320);
 constexpr Seconds popTime = 0.3s;

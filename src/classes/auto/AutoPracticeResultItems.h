@@ -10,5 +10,5 @@ public:
 
 private:
     Part<> _box{this, "box"};
-    Part<> _message{this, "message"}; // frame 2: there are none
+    Part<> _message{this, "message"}; // frame 2: there are no items
 };

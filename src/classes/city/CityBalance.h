@@ -1,4 +1,4 @@
-// The plate that shows what the user has to spend.
+// The plate that shows the user's money or tickets.
 //
 //     <use game:part="balance" href="town_widgets.svg#CityBalance" x="128" y="52"/>
 //

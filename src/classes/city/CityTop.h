@@ -1,4 +1,4 @@
-// The town's hub: every facility is a building on it, and the secretary tells the news.
+// The town's hub: every facility is a building on it, and the secretary reports the news.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -14,7 +14,7 @@ private:
     void wireButtons();
     void welcome();
     template <class Facility>
-    void enter(); // the menu bar and the secretary are away meanwhile; she speaks again afterwards
+    void enter(); // opens it in place of the menu bar and the secretary, who speaks again afterwards
     template <class Page>
     void openPage();
     void onTapCommunityParkBtn();

@@ -16,7 +16,7 @@ std::pair<int, int> majorAndMinor(const QString& version)
     return {version.section('.', 0, 0).toInt(), version.section('.', 1, 1).toInt()};
 }
 
-// Each number counts by itself: 3.0 is before 2.5 as well.
+// Compares major and minor numbers separately, so a review of version 3.0 does not count for 2.5.
 bool alreadyReview()
 {
     const auto [major, minor] = majorAndMinor(SocialConfig::instance().version);
@@ -51,7 +51,8 @@ void ReviewReward::goToStore()
     if (!openOrTell(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
         return;
     _preDate = Runtime::instance().clock.deviceTime();
-    SocialInfo::instance().practiceFlag = true; // who writes at length is not idle: the way home would cost the reward
+    // A user who writes for long must not be led home as idle: that would cost the reward.
+    SocialInfo::instance().practiceFlag = true;
 }
 
 std::optional<qint64> ReviewReward::endStay()

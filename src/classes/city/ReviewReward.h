@@ -1,4 +1,5 @@
-// The reward for a review in the store, once for each version: its button leads there, and who stays a while gets it.
+// The reward for a review in the store, once for each version. The button opens the store, and a user who stays there
+// for a while gets the reward.
 #pragma once
 
 #include "social/Screen.h"
@@ -7,13 +8,13 @@ class ReviewReward : public Object, public Screen::Outpost {
 public:
     ReviewReward(Screen* screen, ButtonMotion* button) : Outpost(screen), _button(button) {}
 
-    void init(); // shows the button while the reward is to be had
+    void init(); // shows the button while the reward is available
     void close() override;
 
 private:
     void onTapReviewBtn();
     void goToStore();
-    std::optional<qint64> endStay(); // gives the time at which it began
+    std::optional<qint64> endStay(); // returns the time at which the user left
     void onActivated();
     void claim();
     void onSuccessClaim();

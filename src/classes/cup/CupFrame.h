@@ -1,4 +1,4 @@
-// Where the screens of both cups have the menu bar's one button.
+// The place of the menu bar's only button on the screens of both cups.
 #pragma once
 
 #include "social/SoccerMenu.h"

@@ -38,7 +38,7 @@ void CupMain::onTapChampionBtn()
     _cup.open<CupChamp>(options).init(_cup.ready());
 }
 
-// How a cup takes the top's place. The way back from it starts the scene anew.
+// Opens a cup in place of the top. Leaving the cup restarts the scene.
 SubScreen::Options CupMain::leaveTop()
 {
     return {

@@ -1,4 +1,4 @@
-// The past rounds of the pool, each with how many users have hit, and the hit rate.
+// The past rounds of the pool, with the number of users who guessed right in each, and the hit rate.
 #pragma once
 
 #include "classes/common/host/ReadingPage.h"

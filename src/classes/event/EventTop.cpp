@@ -37,7 +37,7 @@ void EventTop::openPastResult()
         .init(_page.ready(), {this, [this] { openCurrentRound(); }}, {this, &EventTop::openPastRound});
 }
 
-// The past rounds have a way back of their own; the way home then stands beside it.
+// The past rounds have a return button in the usual place of the way home, which is then shown elsewhere.
 void EventTop::showWayHome(bool isPast)
 {
     _returnBtn->setVisible(!isPast);

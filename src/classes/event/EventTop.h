@@ -6,7 +6,8 @@
 
 class EventTop : public Screen {
 public:
-    void init(Handler<> onReady, Handler<> onReturn, Handler<> onMoveLeague); // returns when the first read fails
+    // `onReturn` also runs if the first read fails.
+    void init(Handler<> onReady, Handler<> onReturn, Handler<> onMoveLeague);
 
 private:
     void openCurrentRound(Handler<> onFault = {});

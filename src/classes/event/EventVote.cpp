@@ -47,7 +47,7 @@ void EventVote::onSuccessRead(const Value& reply)
         _matches.show<EventVoteResult>().init(reply);
 }
 
-// The form has been used up: it goes, also if the round can't be read again.
+// Closes the form, which can't be used twice, even if the round can't be read again.
 void EventVote::onCompleteVote()
 {
     _matches.close();

@@ -5,7 +5,7 @@
 
 class EventVote : public Screen {
 public:
-    // Without a `bid` it is the current round. Either leads to the list of past rounds, by a button of its own.
+    // Shows the current round, or the past one that `bid` names. Each has its own button to the list of past rounds.
     void init(Handler<> onReady, Handler<> onMovePastResult, std::optional<Value> bid, Handler<> onFault = {});
 
 private:

@@ -21,7 +21,7 @@ void EventVoteState::init(const Value& round, Handler<> onCompleteVote)
     _voteBtn->onExecute({this, &EventVoteState::onTapVoteBtn});
 }
 
-// A check acts at once, so that a vote right after it has its pick.
+// A check acts at once, so that a vote sent right after it includes its pick.
 void EventVoteState::armCheck(int index, const char* check, qint64 pick)
 {
     _rows[index]->part(check).on(Event::Tap, {this, [=, this] { choose(index, check, pick); }});

@@ -1,4 +1,4 @@
-// The user's club as it stands for its league match: skill bonuses, line-up, stadium and kits.
+// The user's club, prepared for its league match: skill bonuses, line-up, stadium and kits.
 #pragma once
 
 #include "classes/common/team/TeamPager.h"

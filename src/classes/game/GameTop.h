@@ -1,5 +1,5 @@
-// The first screen of the league scene: the club's match of this section, and the ways to all else. What it opens takes
-// the place of the whole scene.
+// The first screen of the league scene: the club's match of this section, and the buttons to everything else. A page
+// that it opens replaces the whole scene.
 #pragma once
 
 #include "classes/common/match/CurrentMatchPage.h"

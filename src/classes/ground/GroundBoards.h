@@ -1,4 +1,4 @@
-// The boards of the home ground.
+// The message boards of the ground.
 //
 //     _page.open<CommentBoard>({.place = SubScreen::Dialog})
 //         .init(groundUserBoard(iid, myiid), _page.ready(), _page.back());
@@ -6,7 +6,7 @@
 
 #include "classes/common/board/CommentBoard.h"
 
-// Of the user's own club. Reading it marks its posts as read.
+// The board of the user's own club. Reading it marks its posts as read.
 inline BoardMode groundTeamBoard()
 {
     return {.title = "チーム掲示板",
@@ -16,7 +16,7 @@ inline BoardMode groundTeamBoard()
         .visitsClubs = false};
 }
 
-// The message board of the player `iid`, as the player `myiid` sees it: only its owner deletes.
+// The message board of the player `iid`, as the player `myiid` sees it. Only its owner can delete posts.
 inline BoardMode groundUserBoard(qint64 iid, qint64 myiid)
 {
     return {.title = "伝言板",

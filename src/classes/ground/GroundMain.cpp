@@ -114,7 +114,7 @@ void GroundMain::enterVisit()
         _clubHouse.ready(), {this, [] { SocialInfo::instance().scenes().endVisit(); }});
 }
 
-// Only a new entry into the scene brings it back.
+// Removes the home for good: only a new entry into the scene builds it again.
 void GroundMain::leaveHome()
 {
     _home.close();
@@ -232,7 +232,8 @@ void GroundMain::changeAvatar(const Value& player)
     SocialInfo::instance().menu->showAvatar(player);
 }
 
-// Cards of other players report here too. Who is not named is the user's.
+// Shows a change of the user's player. The cards of other players call this too, and are ignored. A change without an
+// id is the user's.
 void GroundMain::changeStatus(const Value& change)
 {
     if (!_top)

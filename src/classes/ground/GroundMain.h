@@ -1,4 +1,4 @@
-// The ground, on which every user lands: the own home, built from one reply, or the house of a club that is visited.
+// The ground, the first scene after the login: the user's home, built from one reply, or the house of a visited club.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -33,6 +33,6 @@ private:
     SubScreen _home{this};
     SubScreen _opened{this}; // over the home page, or in its place
     SubScreen _clubHouse{this};
-    Weak<GroundTop> _top; // none until the reply has come, and in a club house
+    Weak<GroundTop> _top; // null until the reply has arrived, and in a club house
     Value _result;
 };

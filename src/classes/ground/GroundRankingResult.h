@@ -1,4 +1,4 @@
-// Tells that the results of the ranking are out. All that it says is in its drawing.
+// The notice that the ranking's results are out. Its whole text is in the drawing.
 #pragma once
 
 #include "social/Screen.h"

@@ -12,7 +12,7 @@ namespace {
 
 constexpr QSizeF emblemSize(76, 76);
 
-// Before each half, once the starting members are known.
+// True before each half, once the starting members are known.
 bool canPrepare(const Value& schedule)
 {
     return progressOf(schedule) == MatchProgress::Announced || progressOf(schedule) == MatchProgress::HalfTime;

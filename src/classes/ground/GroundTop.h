@@ -9,7 +9,7 @@ public:
     void init(const Value& reply);
     void showStatus(const Value& player) { _status->show(getPlayerStatus(player)); }
 
-    // Both as GroundInformation has it now.
+    // Both show what GroundInformation holds now.
     void showNews();
     void showShare();
 

@@ -41,7 +41,7 @@ void Account::onTapAccountBtn(const QString& uid)
     SocialInfo::instance().changeAccount(uid, {this, [this] { start(false); }});
 }
 
-// A second button that was tapped just after the first must not start the game once more.
+// A second button, tapped just after the first, must not start the game again.
 void Account::start(bool newAccount)
 {
     endLife();

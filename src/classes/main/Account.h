@@ -6,8 +6,8 @@
 
 class Account : public Screen {
 public:
-    // Reads the accounts; `onReady` puts the panel on the display. `onStartLoadScene` leaves the title: to begin a new
-    // account if it is told so, else with the session's own, which is the one that was picked.
+    // Reads the accounts; `onReady` puts the panel on the display. `onStartLoadScene` leaves the title. It gets true
+    // for a new account, and false for the one that was picked, which is then the session's.
     void init(const Handler<>& onReady, const Handler<>& onReturn, const Handler<bool>& onStartLoadScene);
 
 private:

@@ -1,4 +1,4 @@
-// Shows how far a long preparation has come: a line that grows across the display, and the percentage.
+// Shows the progress of a long preparation: a line that grows across the display, and the percentage.
 #pragma once
 
 #include "runtime/Clip.h"

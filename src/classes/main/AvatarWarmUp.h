@@ -1,4 +1,4 @@
-// Builds every player once after the login, so that the device holds their pictures when a screen wants them.
+// Builds every player once after the login, so that their pictures are cached on the device when a screen needs them.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -6,7 +6,7 @@
 
 class AvatarWarmUp : public Object {
 public:
-    // `onComplete` runs once, when the game can go on. What is missing then is loaded behind it, until remove().
+    // `onComplete` runs once, when the game can go on. The rest is then loaded in the background, until remove().
     AvatarWarmUp(Container* display, const Value& players, Handler<> onComplete);
 
     void start() { _preparation->start(); }

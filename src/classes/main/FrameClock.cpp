@@ -17,7 +17,7 @@ void FrameClock::setTime(qint64 serverTime)
 
 void FrameClock::start()
 {
-    advance(); // the way into the game, however long the user took, is no absence
+    advance(); // the time that the user took to enter the game is no absence
     Container* const stage = Runtime::instance().stage;
     stage->on(Event::Frame, {this, &FrameClock::onEnterframe});
     stage->on(Event::Deactivated, {this, [] { SocialInfo::instance().storePracticeCount(); }});
@@ -38,13 +38,13 @@ void FrameClock::onEnterframe()
 {
     SocialInfo& info = SocialInfo::instance();
     const bool wasAway = advance() > longestPause;
-    const bool isTyping = Runtime::instance().isTyping(); // and would lose the text
+    const bool isTyping = Runtime::instance().isTyping(); // the user would lose the text
     const bool busy = info.practiceFlag || info.sharing().shareLineFlag() || info.loadingFlag() || isTyping;
     if (wasAway && !busy)
         tell("しばらく操作が行われなかったため、グラウンドに戻ります。", {this, &FrameClock::returnToGround});
 }
 
-// A function of its own: of dialogs that lead to the same one, only the first comes up.
+// A method, not a lambda, so that the dialog comes up only once: alerts with the same callback are equal.
 void FrameClock::returnToGround()
 {
     SocialInfo::instance().moveScene(Scene::ground);
@@ -52,6 +52,6 @@ void FrameClock::returnToGround()
 
 void FrameClock::onActive()
 {
-    onEnterframe(); // while the share still counts as pending: who made one was not idle
+    onEnterframe(); // first, while the share still counts as pending: a user who was sharing was not idle
     SocialInfo::instance().sharing().completePendingShare();
 }

@@ -1,4 +1,4 @@
-// While the game runs: carries the server's clock and the practice count on, keeps both over a pause of the app, and
+// Advances the server's clock and the practice count while the game runs, keeps both across a pause of the app, and
 // leads a user who was away for long back to the ground.
 #pragma once
 
@@ -6,12 +6,12 @@
 
 class FrameClock : public Object {
 public:
-    void setTime(qint64 serverTime); // as the server has just told it
+    void setTime(qint64 serverTime); // as the server has just sent it
     void start();
     void stop() { endLife(); }
 
 private:
-    qint64 advance(); // gives the time since the last frame
+    qint64 advance(); // returns the time since the last frame
     void onEnterframe();
     void onActive();
     void returnToGround();

@@ -18,7 +18,7 @@ GameStart::GameStart(const Ref<FrameClock>& clock, Handler<> onReady, Handler<> 
 void GameStart::writeLogin()
 {
     remove();
-    addChild(create("Kickoff")); // until the first scene is on show
+    addChild(create("Kickoff")); // until the first scene is shown
     SocialInfo& info = SocialInfo::instance();
     info.startLoading();
     info.amfService({this, &GameStart::onSuccessWriteLogin}, {this, &GameStart::onFaultWriteLogin}, "DOZID.writeLogin",
@@ -46,7 +46,7 @@ void GameStart::onSuccessWriteLogin(const Value& reply)
     constexpr int second = 1000; // ms
     SocialInfo& info = SocialInfo::instance();
     info.seid = reply["session_id"].text();
-    if (info.seid.isEmpty()) { // every later call would be turned away
+    if (info.seid.isEmpty()) { // the server would refuse every later call
         info.stopLoading();
         return onFaultWriteLogin();
     }
@@ -80,7 +80,7 @@ void GameStart::onCompleteLoadAllAvatar()
         startGame();
 }
 
-// The practice count has grown while the app was closed. A second login of the same run adds nothing.
+// Adds what the practice count has grown while the app was closed. A second login of the same run adds nothing.
 void GameStart::countAbsence()
 {
     SocialInfo& info = SocialInfo::instance();
@@ -97,7 +97,8 @@ void GameStart::onFaultWriteLogin()
     SocialInfo::instance().stage()->addChild(_failure);
 }
 
-// A refusal that no dialog tells must not look like a title that takes no taps.
+// Returns to the title if a dialog explains the refusal. Otherwise that would look as if the tap had done nothing, so a
+// retry is offered.
 void GameStart::onEndWriteLogin()
 {
     if (_failure)
@@ -110,7 +111,7 @@ void GameStart::onEndWriteLogin()
 
 void GameStart::showTutorial()
 {
-    SocialInfo::instance().tutorial = 0; // once in a run; the device forgets it only when its last page is confirmed
+    SocialInfo::instance().tutorial = 0; // once in a run; on the device it stays due until its last page is confirmed
     const Ref<Tutorial> tutorial = create<Tutorial>();
     addChild(tutorial);
     tutorial->init({this, &GameStart::startGame});

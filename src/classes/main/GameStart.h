@@ -1,4 +1,4 @@
-// The road from a known account to the running game: the login, what an earlier run has left open (a refill of the
+// Leads from a known account into the running game: the login, what an earlier run has left open (a refill of the
 // practice count, purchases, a practice's result), the players' pictures, and the tutorial where it is due.
 #pragma once
 
@@ -9,15 +9,14 @@
 
 class GameStart : public Container {
 public:
-    // `onReady` runs when the game can begin, `onRefused` when the title is the way on: the server has not let the user
-    // in.
+    // `onReady` runs when the game can begin, `onRefused` when the login fails and the user goes back to the title.
     GameStart(const Ref<FrameClock>& clock, Handler<> onReady, Handler<> onRefused);
 
     // The server's clock when the app was last left: the practice count has grown since then.
     void setPreLoginTime(qint64 time) { _preLoginTime = time; }
 
     void writeLogin();
-    void remove(); // wherever the road has come to
+    void remove(); // at any step
 
 private:
     void onSuccessWriteLogin(const Value& reply);
@@ -36,6 +35,6 @@ private:
     const Handler<> _onRefused;
     qint64 _preLoginTime = 0;
     const Ref<UnsentPractice> _practice = make<UnsentPractice>();
-    Ref<AvatarWarmUp> _warmUp; // may go on behind the game
+    Ref<AvatarWarmUp> _warmUp; // may go on during the game
     Ref<Clip> _failure;
 };

@@ -1,6 +1,5 @@
-// Loads many things in turn before the user goes on. The progress shows only when that takes time: what the device
-// holds already is there at once. Nobody waits for a server that does not answer: when nothing has come for a while,
-// the user goes on and the rest is loaded meanwhile.
+// Loads many things in turn before the user goes on. The progress is shown only if that takes time: what the device has
+// cached is ready at once. After a timeout without an answer the user goes on, and the rest loads in the background.
 #pragma once
 
 #include "classes/main/AvatarLoading.h"
@@ -8,12 +7,12 @@
 
 class Preparation : public Object {
 public:
-    // The things come in groups of these sizes, each with an equal share of the progress. `load` gets the number of a
-    // thing, counted over all groups, and calls back when it is there.
+    // `groups` holds the sizes of the groups, each of which has an equal share of the progress. `load` gets the index
+    // of a thing, counted over all groups, and calls back when it is loaded.
     Preparation(Container* display, std::vector<int> groups, LoadChain::Load load, Handler<> onComplete);
 
     void start();
-    void showPart(double share); // how far the thing has come that is loading, 0 to 1
+    void showPart(double share); // the progress of the thing that is loading, 0 to 1
     void remove();
 
 private:
@@ -36,5 +35,5 @@ private:
     int _loaded = 0;
     double _share = 0; // of the thing that is loading
     Ref<AvatarLoading> _progress;
-    Ref<Timer> _patience; // since the last answer
+    Ref<Timer> _patience; // the timeout since the last answer
 };

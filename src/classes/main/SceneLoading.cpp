@@ -7,7 +7,7 @@
 
 #include <QElapsedTimer>
 
-// Between two frames, so that the loading indicator goes on moving.
+// The loading time between two frames, short enough for the loading indicator to keep moving.
 constexpr qint64 longestTurn = 20; // ms
 
 void SceneLoading::start(Handler<> onComplete, Handler<> onFault)
@@ -27,7 +27,7 @@ void SceneLoading::loadSome()
             _modules.removeFirst();
         }
     } catch (const std::exception& error) {
-        qWarning("%s", error.what()); // only who changes a module sees it
+        qWarning("%s", error.what()); // only a developer who changes a module sees this
         return _onFault();
     }
     if (done())
@@ -36,7 +36,7 @@ void SceneLoading::loadSome()
         after(0s, {this, &SceneLoading::loadSome});
 }
 
-// A scene's top object is the symbol "GroundMain" of the module "Ground". Other modules have none.
+// The top object of a scene is named like its module: "GroundMain" in "Ground". Other modules have none.
 void SceneLoading::load(const QString& module)
 {
     Runtime::instance().library.load(Platform::instance().package.filePath(module));

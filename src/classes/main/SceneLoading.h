@@ -1,4 +1,4 @@
-// Reads every scene module, once in a run, and fills the session's table of scenes.
+// Loads every scene module, once in a run, and fills the session's table of scenes.
 #pragma once
 
 #include "config/SocialConfig.h"
@@ -6,7 +6,7 @@
 
 class SceneLoading : public Object {
 public:
-    // Goes on where an earlier try has ended. Exactly one of the two runs, later.
+    // Continues where an earlier try has stopped. Exactly one of the handlers runs, and not before this returns.
     void start(Handler<> onComplete, Handler<> onFault);
     bool done() const { return _modules.isEmpty(); }
 
@@ -16,6 +16,6 @@ private:
 
     Handler<> _onComplete;
     Handler<> _onFault;
-    // What is still to be loaded, beginning with what several scenes show.
+    // The modules still to be loaded; first comes the one that several scenes share.
     QStringList _modules = QStringList{"Families"} + SocialConfig::instance().pathAry.values();
 };

@@ -23,7 +23,7 @@ static const SymbolClass<SoccerMain> symbol("SoccerMain");
 
 namespace {
 
-// How much of the display's longer or shorter side the stage covers, whichever it does not fill.
+// The share of the display that the stage covers along the side that it does not fill.
 double shareOfScreen()
 {
     const QSizeF screen = Platform::instance().screen;
@@ -33,7 +33,7 @@ double shareOfScreen()
     return std::min(excess, 1 / excess);
 }
 
-// Pictures and sounds may have been made anew since another release stored them.
+// Deletes the cached pictures and sounds if another release has stored them: they may have changed since.
 void forgetOtherRelease()
 {
     const QString release = Platform::instance().release;
@@ -50,7 +50,7 @@ Ref<SoccerMain> SoccerMain::launch()
 {
     emptyTrash(Platform::instance().storage);
     forgetOtherRelease();
-    SocialInfo::instance(); // brings the modules that the root's own is built on
+    SocialInfo::instance(); // loads the modules that the root's own module needs
     Runtime& runtime = Runtime::instance();
     runtime.library.load(Platform::instance().package.filePath("Main"));
     const Ref<SoccerMain> root = create<SoccerMain>();
@@ -82,7 +82,8 @@ void SoccerMain::start()
         stage->on(Event::Activated, {this, &SoccerMain::resumeTune});
         info.ads().per = shareOfScreen();
     }
-    stage->on(Event::Deactivated, {this, [] { releaseIdleMemory(); }}); // what holds much is ended first
+    // Of the apps in the background, the system ends first those that hold much memory.
+    stage->on(Event::Deactivated, {this, [] { releaseIdleMemory(); }});
     startMeasurement();
     _sounds = make<SoundPreload>(this, Handler<>{this, &SoccerMain::openUserTable});
 }
@@ -186,7 +187,7 @@ void SoccerMain::startGame()
     _clock->start();
 }
 
-// The scenes stay loaded. What one user leaves behind must not meet the next.
+// The scenes stay loaded, but nothing that one user has left in the session may reach the next.
 void SoccerMain::returnTitle()
 {
     if (_title)
@@ -209,7 +210,7 @@ void SoccerMain::returnTitle()
     showTitle();
 }
 
-// The system leaves a banner where it was on the display that has turned.
+// Puts the banner up again: when the display turns, the system leaves it where it was.
 void SoccerMain::onOrientationChange()
 {
     Ads& ads = SocialInfo::instance().ads();
@@ -231,6 +232,6 @@ void SoccerMain::resumeTune()
 {
     SocialSound& sound = SocialSound::instance();
     const QString tune = std::exchange(_preSound, {});
-    if (sound.soundNum().isEmpty()) // else a screen has begun another meanwhile
+    if (sound.soundNum().isEmpty()) // otherwise a screen has started another tune meanwhile
         sound.onPlaySound(tune);
 }

@@ -1,5 +1,5 @@
-// The root of everything on the display: holds the scene on show and the menu bar, and leads from the start over the
-// title into the game and back.
+// The root of everything on the display. Holds the current scene and the menu bar, and leads from the launch to the
+// title, into the game and back to the title.
 #pragma once
 
 #include "classes/main/FrameClock.h"

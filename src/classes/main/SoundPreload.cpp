@@ -48,7 +48,7 @@ constexpr Sound effects[] = {
     {"camera", "/sound/se_camera.mp3"},
 };
 
-// Fills one family of the player's tables.
+// Fills the tables of SocialSound for one family: the tunes or the effects.
 template <size_t count>
 void enter(
     const Sound (&family)[count], QHash<QString, Ref<SoundLoaderUtil>>& sounds, QStringList& names, QStringList& paths)
@@ -90,7 +90,7 @@ void SoundPreload::onCompleteSound(int i, const Handler<>& next)
 {
     SocialSound& player = SocialSound::instance();
     const QString tune = player.soundName.value(i);
-    if (!tune.isEmpty() && tune == player.soundNum()) { // the game has gone on without it
+    if (!tune.isEmpty() && tune == player.soundNum()) { // a screen has started the tune before it was loaded
         player.onStopSound();
         player.onPlaySound(tune);
     }

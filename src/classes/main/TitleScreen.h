@@ -6,7 +6,7 @@
 
 class TitleScreen : public Screen {
 public:
-    void init(Handler<bool> onStart); // leaves the title; true for a new account
+    void init(Handler<bool> onStart); // `onStart` leaves the title; it gets true for a new account
     void remove() override;
 
     void arm() { setTouchable(true); } // takes taps again, after a start that failed

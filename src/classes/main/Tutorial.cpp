@@ -50,13 +50,13 @@ void Tutorial::init(Handler<> startGame)
     after(0.2s, {this, &Tutorial::speak});
 }
 
-// A device that can't store that the tutorial is over shows it again next time: no reason to keep the user from
-// playing.
+// If the device can't store that the tutorial is over, the tutorial is shown again next time. That must not keep the
+// user from playing.
 void Tutorial::onTapRight()
 {
     if (!isLastPage())
         return _pager->onTapRight();
-    if (_rightBtn->currentFrame() != startLook) // a double tap on the page before: the last one is still sliding in
+    if (_rightBtn->currentFrame() != startLook) // a double tap on the previous page: the last one is still sliding in
         return;
     _leftBtn->setTouchable(false);
     _rightBtn->setTouchable(false);

@@ -12,7 +12,7 @@ static const SymbolClass<MovieMain> symbol("MovieMain");
 
 namespace {
 
-constexpr int avatarsPerFrame = 2; // of those whose pictures are on the device
+constexpr int avatarsPerFrame = 2; // if their pictures are on the device
 
 void showBoxes(bool visible)
 {

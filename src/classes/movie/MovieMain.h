@@ -1,5 +1,5 @@
-// The match viewer. It reads who plays, builds their avatars, fetches both halves and shows one after the other, and
-// then the evaluation. Whatever it can't get ends the viewing.
+// The match viewer. It reads who plays, builds the players' avatars, fetches both halves, shows one after the other,
+// and then the evaluation. It closes when something can't be loaded.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -27,7 +27,7 @@ private:
     void showSecond();
     void showTeams(const MovieTeamsInfo& info, bool isFirst);
     void showEvaluation(const ResultInfo& result, const MovieTeamsInfo& info);
-    void giveUp(); // the file of a half can't be had
+    void giveUp(); // the file of a half can't be loaded
     void term();
 
     Part<> _loadingMc{this, "loading"};
@@ -37,7 +37,7 @@ private:
     SubScreen _page{this}; // a half, or the evaluation
     SubScreen _teamsPanel{this};
 
-    // What lives for one match.
+    // The state of one match.
     struct Viewing {
         Value movieAddr; // the file servers
         Ref<MovieTeamPlayerAvatarInfo> playersAvatar;
@@ -45,9 +45,9 @@ private:
         std::shared_ptr<FieldArt> fieldArt;
         Ref<MovieLoader> loader;
         std::optional<MovieInfo> firstMov, secondMov; // until they are shown
-        QString prevSoundName;                        // the opener's tune
+        QString prevSoundName;                        // the tune of the screen that opened the viewer
     };
 
     std::optional<Viewing> _viewing;
-    int _animSpeed = 1; // holds for later matches too
+    int _animSpeed = 1; // kept for later matches
 };

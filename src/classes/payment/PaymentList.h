@@ -1,4 +1,4 @@
-// One of the goods in the shop, with its picture, what a yen buys, and the button that names its price.
+// One of the goods in the shop: its picture, how much a yen buys, and the button with the price.
 #pragma once
 
 #include "base/Value.h"

@@ -110,7 +110,7 @@ void PaymentMain::showMoney(qint64 money)
     _moneyTxt->setText(QString::number(money) + "QN$");
 }
 
-// A purchase that seemed to have failed, or waited to be approved, has been credited.
+// Runs when a purchase that seemed to have failed, or waited for approval, may have been credited.
 void PaymentMain::onBalance(qint64 money)
 {
     showMoney(money);

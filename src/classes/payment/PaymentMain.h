@@ -44,7 +44,7 @@ private:
     Part<TextField> _titleTxt{this, "titleTxt"};
     Part<> _balance{this, "balance"};
     Part<TextField> _moneyTxt{this, "balance.moneyTxt"};
-    Part<> _notice{this, "notice"}; // in place of goods
+    Part<> _notice{this, "notice"}; // shown instead of goods
     Part<TextField> _messageTxt{this, "notice.messageTxt"};
     Part<ButtonMotion> _rule1Btn{this, "rule1Btn"};
     Part<ButtonMotion> _rule3Btn{this, "rule3Btn"};
@@ -55,7 +55,7 @@ private:
     Value _goods;
     std::vector<PaymentEntry> _entries; // the cheapest first
     qint64 _money = 0;
-    Handler<qint64> _onBalanceBelow; // of the screen that this one lies over
+    Handler<qint64> _onBalanceBelow; // the callback of the screen below
     bool _isOpen = false;
     bool _isBuying = false; // from the question to the outcome
 };

@@ -1,4 +1,4 @@
-// The practice scene: the hub, and the life of what its screens share.
+// The practice scene. It shows the hub. When it is left, it resets PracticeConfig, which its screens share.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -102,7 +102,8 @@ void PracticeTop::showCoachMenus()
     _secretary->onSpeak("コーチの特別練習を行いたい場合は、選択してね。選択しない場合は、通常練習のみとなります。");
 }
 
-// The menus are paid with the result of the board, which must not be refused for want of money.
+// The menus are paid for when the board's result is sent. The server must not refuse the result for lack of money, so
+// this checks the balance first.
 bool PracticeTop::checkMoneyForMenus()
 {
     const PracticeConfig& practice = PracticeConfig::instance();

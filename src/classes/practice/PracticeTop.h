@@ -13,13 +13,13 @@ public:
 
 private:
     void onSuccessRead(const Value& reply);
-    void build(const Value& reply); // on entry, and anew after every board
+    void build(const Value& reply); // on entry, and again after every board
     void showMoney();
     void showCount();
 
     void askForType();
     void showCoachMenus();
-    bool checkMoneyForMenus(); // tells the user if it is not enough
+    bool checkMoneyForMenus(); // tells the user if the money is not enough
     void onMoveSelectFriend();
     void onStartPractice();
     SubScreen::Options inPlaceOfHub() const;

@@ -13,7 +13,7 @@ constexpr QSizeF emblemSize(140, 140);
 constexpr Seconds tapDelay = 2s;
 constexpr int shotFrame = 2;
 constexpr int quietFrames = 10; // after a shot
-constexpr int shotOdds = 30;    // from then on, one frame in so many has the next
+constexpr int shotOdds = 30;    // afterwards, one frame in this many brings the next shot, at random
 
 void StartConference::init()
 {
@@ -43,7 +43,7 @@ void StartConference::awaitTap()
     SocialInfo::instance().stage()->on(Event::Tap, {this, &StartConference::logIn});
 }
 
-// The login covers the scene, and offers a new attempt itself when it fails: neither cameras nor taps are needed again.
+// Stops the cameras and the taps for good: the login covers the scene, and offers a retry itself if it fails.
 void StartConference::logIn()
 {
     endLife();

@@ -34,7 +34,7 @@ void StartMain::remove()
 
 void StartMain::showMaker()
 {
-    SocialInfo::instance().screen().holdPicture(); // with those who have greeted the user
+    SocialInfo::instance().screen().holdPicture(); // while the last step and the secretary are still shown
     _secretary->removeFromParent();
     SelectAvatar& maker = _step.open<SelectAvatar>({.onShow = {this, &StartMain::onShowMaker}});
     maker.init(StartInfo::instance(),
@@ -43,7 +43,7 @@ void StartMain::showMaker()
             .onNext = {this, &StartMain::showPicker}});
 }
 
-// Who has an account may have come here by mistake.
+// The way back to the title is for users who already have an account: they may have come here by mistake.
 void StartMain::onShowMaker()
 {
     addChild(_returnBtn); // in front of the maker, and behind the next step
@@ -59,7 +59,7 @@ void StartMain::showPicker()
 
 void StartMain::showClubs()
 {
-    _secretary->removeFromParent(); // until there are clubs to speak of
+    _secretary->removeFromParent(); // until there are clubs to choose from
     _step.show<StartSelectTeam>().init({.secretary = _secretary,
         .onShown = {this, [this] { say("所属したいチームを選択してね。"); }},
         .onRemake = {this, &StartMain::showMaker},

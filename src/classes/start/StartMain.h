@@ -1,6 +1,6 @@
 // The scene in which a newcomer becomes a player of a club: the opening, the avatar maker, the position picker, the
-// choice of the club and the press conference. From the picker and the clubs there is a way back to the maker, and from
-// there, for a further account, to the title. The login at the end leaves the scene.
+// choice of the club and the press conference. The picker and the clubs have a button back to the maker. For a further
+// account, the maker has one back to the title. The login at the end leaves the scene.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -40,7 +40,7 @@ void StartSelectTeam::onSuccessRead(const Value& teams)
     offerRetry();
 }
 
-// Only where there is nothing to choose from.
+// Only if there is no club to choose from.
 void StartSelectTeam::offerRetry()
 {
     _failure->setVisible(_box->isEmpty());
@@ -98,7 +98,7 @@ void StartSelectTeam::onSuccessCreate(const Value& reply)
 {
     SocialInfo& info = SocialInfo::instance();
     const QString account = reply["uid"].text();
-    if (account.isEmpty()) { // it must not take the place of one that the device has
+    if (account.isEmpty()) { // an empty account must not replace the one on the device
         info.stopLoading();
         return info.alert("選手を作成できませんでした。", "もう一度お試しください。");
     }

@@ -9,8 +9,8 @@
 class StartSelectTeam : public Screen {
 public:
     struct Setup {
-        DisplayObject* secretary = nullptr; // the host's: she can't stand there while she is in the search dialog
-        Handler<> onShown;                  // the first clubs are on show
+        DisplayObject* secretary = nullptr; // the host's; hidden while the search dialog shows her
+        Handler<> onShown;                  // the first clubs are shown
         Handler<> onRemake;                 // back to the maker, as when the server refuses the name
         Handler<> onMoveConference;         // the player exists, and the session has the new account
     };

@@ -1,4 +1,4 @@
-// The making of a further player: the avatar maker, then the position picker, whose next button spends the ticket.
+// Creates a further player: the avatar maker, then the position picker, whose next button spends the ticket.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -22,7 +22,7 @@ private:
     NewPlayer _player;
     SubScreen _step{this, SubScreen::WhenReady};
 
-    Handler<> _onReady; // until the maker shows for the first time
+    Handler<> _onReady; // until the maker is shown for the first time
     Handler<> _onCreate;
     Handler<> _onFail;
 };

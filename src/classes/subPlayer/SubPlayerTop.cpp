@@ -42,7 +42,7 @@ void SubPlayerTop::onCreate()
     tell("新規選手を作成しました。");
 }
 
-// Perhaps only the answer was lost.
+// It is unclear whether the server has created the player, so the number of players is read again.
 void SubPlayerTop::onFailCreate()
 {
     callLoading("readSubPlayerInfo", {}, {this, &SubPlayerTop::onReadAgain});
@@ -75,7 +75,7 @@ void SubPlayerTop::change(const Value& player)
 
 void SubPlayerTop::onSuccessChange(const Value& player)
 {
-    OwnPlayer::instance().iid = player["iid"].integer(); // the home tells the rest
+    OwnPlayer::instance().iid = player["iid"].integer(); // the home reads the rest
     _page.close();
     tell("選手を変更しました。");
 }

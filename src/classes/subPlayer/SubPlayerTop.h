@@ -1,4 +1,4 @@
-// The first screen of the sub-player scene: the tickets, the number of players, and the ways to make or change one.
+// The first screen of the sub-player scene: the tickets, the number of players, and buttons to create or change one.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -29,5 +29,5 @@ private:
 
     qint64 _tickets = 0;
     qint64 _players = 0;
-    int _position = 0; // at which the switch screen was left
+    int _position = 0; // the tab on which the user left the choice of players
 };

@@ -65,7 +65,7 @@ void TrainingMain::armSecondPage(const Clip& page)
     arm(page, "gokuiBtn", {this, &TrainingMain::openPage<TrainingGokui>});
 }
 
-// The hub's buttons are away for as long as another screen shows.
+// The options of a screen that hides the hub's buttons while it is shown.
 SubScreen::Options TrainingMain::overHub(SubScreen::Place place, const MenuLayout& menu)
 {
     return {.place = place, .replaces = {_main}, .menu = menu};

@@ -1,4 +1,4 @@
-// The training hub: two pages with the ways to all that makes the user's player grow.
+// The training hub: two pages of buttons that lead to everything that improves the user's player.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

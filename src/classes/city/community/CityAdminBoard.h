@@ -1,4 +1,4 @@
-// The form on which a user sends the operators a wish, once in 24 hours. It covers the whole stage.
+// The form with which the user sends a request to the operators, once in 24 hours. It covers the whole stage.
 //
 //     if (CityAdminBoard::admitUser())
 //         _page.show<CityAdminBoard>({.place = SubScreen::Stage}).init(_page.back());

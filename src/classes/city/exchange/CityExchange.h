@@ -1,4 +1,4 @@
-// The exchange office's front: the clerk, and the ways to the gift series and to the friends' requests.
+// The exchange office's front: the clerk, and the buttons to the gift series and to the friends' requests.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -14,7 +14,7 @@ constexpr double rowPitch = 204;
 constexpr QSizeF pieceSize(84, 80);
 constexpr double missingOpacity = 0.45;
 
-// Where a series' banner leads on this device. Without a web address it has no banner.
+// The address behind a series' banner on this device. A series without a web address has no banner.
 std::optional<QUrl> bannerAddress(const Value& series)
 {
     const QUrl address(series[runsOnIos() ? "ios_url" : "android_url"].text());
@@ -78,7 +78,7 @@ void CityExchangeList::fillPiece(Clip& row, int place, const Value& piece)
     box.onExecute({this, [=, this] { openCollect(piece); }}, tapLimit());
 }
 
-// The piece that is missing decides whether there is a set.
+// Marks the pieces that are missing, since they decide whether there is a set.
 void CityExchangeList::showCounts(int i, Clip& row)
 {
     int place = 0;
@@ -116,7 +116,7 @@ void CityExchangeList::openExchange(int i)
 void CityExchangeList::takePieces(int i, const Value& owned)
 {
     for (const Value& piece : piecesOf(_series[i]))
-        _counts.remove(piece["bid"].integer()); // one that is used up may not be listed
+        _counts.remove(piece["bid"].integer()); // `owned` may leave out a piece that is used up
     takeCounts(owned);
     showCounts(i, *rowAt(i));
 }

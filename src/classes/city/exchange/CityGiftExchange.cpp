@@ -113,7 +113,7 @@ void CityGiftExchange::exchange(const Value& reward)
         {this, [=, this] { onSuccessExchange(sets); }}, {this, &CityGiftExchange::onFailExchange});
 }
 
-// The pieces may be spent all the same.
+// Reads the pieces again, as the server may have spent them.
 void CityGiftExchange::onFailExchange()
 {
     callLoading("readExchangeItemList", {{"bid", _seriesBid}},

@@ -1,4 +1,4 @@
-// The rewards of one gift series, each for so many complete sets of its pieces.
+// The rewards of one gift series, each for a number of complete sets of its pieces.
 #pragma once
 
 #include "qn/ui/SwipePager.h"
@@ -10,7 +10,7 @@ inline constexpr QColor missingColor(0xe2, 0x30, 0x4a);
 
 class CityGiftExchange : public Screen {
 public:
-    // onPieces hears which pieces of the series the user has, now and after each exchange.
+    // `onPieces` receives the pieces of the series that the user has, now and after each exchange.
     void init(const Value& bid, Handler<const Value&> onPieces, Handler<> onReady, const Handler<>& onReturn);
 
 private:
@@ -34,6 +34,6 @@ private:
     Handler<> _onReady;
     Value _seriesBid;
     Value _pieces;
-    qint64 _sets = 0; // that they make
+    qint64 _sets = 0; // complete sets among the pieces
     Value _rewards;
 };

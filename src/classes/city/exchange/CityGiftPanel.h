@@ -1,4 +1,4 @@
-// A piece that the user asks his friends for, or gives to one of them.
+// A piece that the user asks their friends for, or gives to one of them.
 #pragma once
 
 #include "social/Screen.h"
@@ -9,7 +9,7 @@ public:
         const char* button;
         QString command;
         Value args;
-        QString news; // when it is done
+        QString news; // shown when it is done
     };
 
     void init(const Value& piece, const Deed& deed, const Handler<>& onReturn, Handler<> onDone);

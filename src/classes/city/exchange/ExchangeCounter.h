@@ -1,5 +1,5 @@
-// What the office's two lists share: rows that are read from the server, and the clerk, who stays in the light and asks
-// her question while a panel is open over them.
+// The base of the exchange office's two lists: rows that are read from the server, and the clerk. While a panel is
+// open, she stands in front of the dimmed list and asks a question.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -13,7 +13,7 @@ protected:
     explicit ExchangeCounter(const char* command) : ReadingPage(command) { _character->setTouchable(false); }
 
     void showRows(RowSetup rows, const QString& line);
-    Clip* rowAt(int i) const { return _box->row(i); } // none before it has come into view
+    Clip* rowAt(int i) const { return _box->row(i); } // null until it comes into view
     TapLimit tapLimit() const { return _box->tapLimit(); }
     SubScreen::Options asking(const QString& question);
 
@@ -27,5 +27,5 @@ private:
     Part<RowList> _box{this, "box"};
 
     LiftedParts _lifted{this};
-    QString _line; // what she says of the list
+    QString _line; // the clerk's line about the list
 };

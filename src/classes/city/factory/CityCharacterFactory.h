@@ -1,4 +1,4 @@
-// The factory girl. Her bubble shows only while she has something to say.
+// The factory girl. Her bubble is visible only while she has something to say.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

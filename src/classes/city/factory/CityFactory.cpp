@@ -43,7 +43,7 @@ void CityFactory::onTapExplainBtn()
         .init("readAbilityInfo", _page.ready(), _page.back());
 }
 
-// She stays in the light when the room is darkened.
+// Puts the girl in front, so that she is not darkened with the room.
 void CityFactory::bringGirlForward()
 {
     addChild(_girl);

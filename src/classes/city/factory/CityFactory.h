@@ -1,4 +1,5 @@
-// The ability factory's front: the workshop and its girl, who stay in view behind and beside all of its screens.
+// The ability factory's front: the workshop and the factory girl. Both stay visible behind and beside all screens of
+// the factory.
 #pragma once
 
 #include "classes/city/factory/CityCharacterFactory.h"

@@ -13,7 +13,7 @@ void CityFactoryAddStatus::onPick(const Value& ability)
             _addition.ready(), _addition.back());
 }
 
-// On the card the new element stands among the others.
+// Passes the new ability twice, as before and after, so that the result card shows the new element among the others.
 void CityFactoryAddStatus::executeAddition(qint64 nid, qint64 bid)
 {
     callLoading("writeAddAbilityElement", {{"nid", nid}, {"bid", bid}},

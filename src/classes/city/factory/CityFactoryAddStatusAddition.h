@@ -1,4 +1,4 @@
-// An ability with its name, to be changed, and the recipes for its next element.
+// An ability, whose name can be changed, and the recipes for its next element.
 #pragma once
 
 #include "classes/city/factory/ElementRows.h"
@@ -7,7 +7,7 @@
 
 class CityFactoryAddStatusAddition : public Screen {
 public:
-    // executeAddition takes the ability's `nid` and the recipe's `bid`, rename the ability under its new name.
+    // `executeAddition` takes the ability's `nid` and the recipe's `bid`; `rename` takes the ability with its new name.
     void init(const Value& ability, Handler<qint64, qint64> executeAddition, Handler<const Value&> rename,
         Handler<> onReady, Handler<> onReturn);
 

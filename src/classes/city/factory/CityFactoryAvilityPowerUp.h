@@ -13,14 +13,14 @@ private:
 
     void moveStatusSelect(const std::vector<Value>& materials);
     void showStatusSelect();
-    QString rarityWarning() const; // none unless a material is precious
+    QString rarityWarning() const; // empty unless a material is precious
     void executePowerUp(qint64 num);
     void writePowerUp(qint64 num);
 
     void moveRainbowStrength();
     void executeRainbowStrength(qint64 num);
 
-    SubScreen _subSelect{this}; // keeps its marks while a choice stands in its place
+    SubScreen _subSelect{this}; // keeps its marks while a choice replaces it
     SubScreen _choice{this};
     Value _base;
     std::vector<Value> _materials;

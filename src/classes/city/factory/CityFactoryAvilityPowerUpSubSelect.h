@@ -1,4 +1,4 @@
-// The ability to be raised, above all others: the user marks those that are to be fed to it.
+// The ability to be raised, and below it all others. The user marks those that are to be used up for it.
 #pragma once
 
 #include "classes/common/equipment/TilePager.h"

@@ -1,11 +1,12 @@
-// The kiln at work, and the card that comes out of it: an ability's elements, with the values that have risen.
+// The animation of the kiln, and the card that comes out of it: an ability with its elements, and the values that have
+// risen.
 #pragma once
 
 #include "social/Screen.h"
 
 struct ResultCard {
     const char* symbol;
-    const char* field;  // of an element: the value that the card shows
+    const char* field;  // the key of the value that is shown for each element
     const char* prefix; // before each value
 };
 

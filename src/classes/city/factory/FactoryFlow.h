@@ -1,5 +1,5 @@
-// What adding an element and powering up have in common: they begin with the list of the user's abilities, and end with
-// a write, whose result comes out of the kiln.
+// The base of the two flows that add an element and power one up. They begin with the list of the user's abilities, and
+// end with a write, whose result comes out of the kiln.
 #pragma once
 
 #include "classes/city/factory/CityCharacterFactory.h"
@@ -18,7 +18,7 @@ protected:
 
     const std::vector<Value>& abilities() const { return _tilesMc->items(); }
     void updateList(const Value& ability) { _tilesMc->update(ability); }
-    void readAgain(); // the list stays, with what the server says of each ability now
+    void readAgain(); // updates the abilities in the list from the server
     qint64 rainbowCount() const { return _rainbowCount; }
 
     SubScreen::Options overList(); // the list keeps its page; the girl is silent until it is back

@@ -1,4 +1,4 @@
-// What abilities give when they are fed to another: a sure rise, and a bonus that the server draws.
+// The rise that abilities give when they are used up for another: a sure part, and a random bonus from the server.
 #pragma once
 
 #include "base/Value.h"

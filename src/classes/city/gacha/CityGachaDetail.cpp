@@ -93,7 +93,7 @@ void CityGachaDetail::choosePull(const GachaKind::Pull& pull, int times)
     _character->onSpeak("このがちゃをするの？");
 }
 
-// What was tapped, so that nobody takes one pull for ten.
+// Shows what was tapped, so that nobody mistakes one pull for ten.
 void CityGachaDetail::showOrder(int times, const QString& cost)
 {
     const QString order = QString("%1回まわす").arg(times);
@@ -123,7 +123,7 @@ void CityGachaDetail::onTapGachaBtn()
     callLoading(_executeCommand, {}, {this, &CityGachaDetail::onSuccessPull}, {this, &CityGachaDetail::onFailPull});
 }
 
-// The tickets may be spent all the same. What a pull costs in QN$ is told by itself.
+// Reads the tickets again, as the server may have spent them. A balance in QN$ is updated by `onBalance`.
 void CityGachaDetail::onFailPull()
 {
     if (!_kind->takesMoney())
@@ -144,7 +144,7 @@ void CityGachaDetail::congratulate()
     _character->onSpeak("おめでとう！", ChatterCharacter::Glad);
 }
 
-// The choice is back before the reading, which only confirms the balance.
+// Shows the choice at once: the read that follows only confirms the balance.
 void CityGachaDetail::onPrizesSeen()
 {
     _lifted.close();

@@ -1,4 +1,4 @@
-// What a gacha can give, three prizes to a page.
+// The prizes of a gacha, three to a page.
 #pragma once
 
 #include "qn/ui/SwipePager.h"

@@ -84,7 +84,7 @@ void CityGachaPull::revealWhenDue()
     _onReveal();
 }
 
-// One after the other, where a single prize grows.
+// Makes several prizes pop up one after another. Only for a single one does the whole box grow.
 void CityGachaPull::dealTiles()
 {
     if (!_tiles.empty())
@@ -97,6 +97,6 @@ void CityGachaPull::onTap()
 {
     if (!_display->visible())
         endMovie();
-    else if (_display->currentFrame() == _display->frameCount()) // it says that a tap leads back
+    else if (_display->currentFrame() == _display->frameCount()) // the last frame says that a tap leads back
         _onClose();
 }

@@ -1,4 +1,4 @@
-// What comes of a pull: the movie while the prizes' pictures load, then the prizes. A tap ends either.
+// The result of a pull: a movie while the prizes' pictures load, then the prizes. A tap ends either.
 #pragma once
 
 #include "classes/city/gacha/GachaMovie.h"
@@ -26,9 +26,9 @@ private:
     Part<TextField> _txt{this, "display.loaderBox.txt"};
     Part<> _getBox{this, "display.getBox"};
 
-    std::vector<Ref<Clip>> _tiles; // of several prizes
+    std::vector<Ref<Clip>> _tiles; // one for each prize, if there are several
     Handler<> _onReveal;
     Handler<> _onClose;
     bool _movieOver = false;
-    bool _complete = false; // all pictures have come
+    bool _complete = false; // all pictures are loaded
 };

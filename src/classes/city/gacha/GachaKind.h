@@ -1,4 +1,4 @@
-// The seven gachas, and all in which they differ.
+// The seven gachas, and everything in which they differ.
 #pragma once
 
 #include <QString>
@@ -10,7 +10,7 @@ struct GachaKind {
 
     struct Pull {
         QString command;
-        QString costKey = {}; // of the info's record with its cost in QN$; none where it takes tickets
+        QString costKey = {}; // of the info's record with its cost in QN$; empty if it takes tickets
     };
 
     struct Machine {
@@ -18,9 +18,9 @@ struct GachaKind {
         QString ticket; // a picture of the shared library
         QString ticketName;
         QString title;
-        QString line; // what the attendant says of it
+        QString line; // the attendant's words about it
         QString infoCommand;
-        QString listCommand = {}; // where it shows what it can give
+        QString listCommand = {}; // reads what it can give; empty if it has no list
     };
 
     QString button; // of the menu

@@ -1,5 +1,5 @@
-// The help centre: a board with the titles of its topics and the way to the data hand-over, or with one topic, and one
-// button that steps back.
+// The help centre: a board with the titles of all topics and a button to the data hand-over, or with one topic. The
+// return button leads back by one step.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -23,7 +23,7 @@ private:
     Part<ButtonMotion> _returnBtn{this, "board.returnBtn"};
     SubScreen _topic{this};
     SubScreen _inherit{this};
-    const Ref<CityInherit> _inheritPanel = create<CityInherit>(); // keeps what was typed while the list is there
+    const Ref<CityInherit> _inheritPanel = create<CityInherit>(); // kept, with what was typed, until the help is left
 
     Value _topics;
     Handler<> _onReady;

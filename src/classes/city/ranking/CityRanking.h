@@ -1,4 +1,4 @@
-// The ranking hall: a button for each of the town's twelve rankings, with the name of who leads it.
+// The ranking hall: a button for each of the town's twelve rankings, with the name of its leader.
 #pragma once
 
 #include "classes/common/host/ReadingPage.h"

@@ -1,4 +1,4 @@
-// The shop's front: the shopkeeper, and the ways to her goods and to the top-up.
+// The shop's front: the shopkeeper, and the buttons to her goods and to the top-up.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -1,4 +1,4 @@
-// The shopkeeper's question before a purchase. Who opens it buys, keeps the balance and fills the box.
+// The shopkeeper's question before a purchase. The host buys, keeps the balance and fills the box.
 //
 //     _confirm = &_dialog.show<CityShopConfirm>({.place = SubScreen::Dialog});
 //     _confirm->init({name, count, price}, {this, &Shop::pay}, _dialog.back());

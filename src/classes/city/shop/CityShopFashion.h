@@ -1,4 +1,4 @@
-// The fashion shop: the user's player tries on what is for sale, and all that differs is bought and worn at once.
+// The fashion shop: the user's player tries on what is for sale. All new items are bought and put on together.
 #pragma once
 
 #include "classes/city/shop/CityShopConfirm.h"
@@ -33,6 +33,6 @@ private:
     Weak<CityShopConfirm> _confirm;
 
     Handler<> _onReturn;
-    Value _chosen = Value::record(); // by their parts, the items that differ from what is worn
+    Value _chosen = Value::record(); // the items that differ from what is worn, by their part
     qint64 _money = 0;
 };

@@ -17,7 +17,7 @@ struct GoodsKind {
     QString greeting;
     QString listCommand;
     QString payCommand;
-    QList<Tab> tabs; // none: all goods stand in one list
+    QList<Tab> tabs; // empty: all goods are in one list
 };
 
 class CityShopGoods : public Screen {

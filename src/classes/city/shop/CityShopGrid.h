@@ -1,4 +1,4 @@
-// A shop's goods as cards on pages, of which one can be picked.
+// A shop's goods as cards on several pages. The user can pick one card.
 #pragma once
 
 #include "base/Value.h"
@@ -6,7 +6,7 @@
 
 class CityShopGrid : public Clip {
 public:
-    void init(const Value& goods, Handler<const Value&> onPick); // in place of the goods that were there
+    void init(const Value& goods, Handler<const Value&> onPick); // replaces all goods
 
     const Value* selected() const { return _selected ? &_goods[*_selected] : nullptr; }
 

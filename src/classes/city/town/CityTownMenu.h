@@ -1,4 +1,4 @@
-// The map of the town, with an unseen button on each resort.
+// The map of the town, with an invisible button on each resort.
 #pragma once
 
 #include "classes/city/town/CityTownView.h"
@@ -11,5 +11,5 @@ private:
     void onSuccessRead(const Value& reply);
 
     Handler<> _onReady;
-    Handler<const Value&> _moveResort; // takes its `nid`
+    Handler<const Value&> _moveResort; // takes the resort's `nid`
 };

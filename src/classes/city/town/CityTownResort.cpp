@@ -31,7 +31,7 @@ void CityTownResort::showBuildings()
     loadInTurn(this, std::move(pictures));
 }
 
-// Its name stands at its foot, wherever its picture ends.
+// Adds a building. Its name is placed at the foot of its picture, when the picture's size is known.
 PictureToLoad CityTownResort::addHouse(const Value& building)
 {
     const Ref<Clip> house = create("CityResortHouse");

@@ -1,4 +1,4 @@
-// A resort with the buildings that clubs own there. A tap on one tells whose it is.
+// A resort with the buildings that clubs own there. A tap on one shows its owner.
 #pragma once
 
 #include "classes/city/town/CityTownView.h"

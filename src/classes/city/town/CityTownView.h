@@ -1,4 +1,4 @@
-// What the map and a resort have in common: a picture from the server behind all else, and the way back.
+// The base of the map and of a resort: a picture from the server behind all else, and the way back.
 #pragma once
 
 #include "qn/util/LoaderUtil.h"
@@ -7,9 +7,9 @@
 class CityTownView : public Screen {
 protected:
     void setWayBack(const Handler<>& onReturn);
-    void loadPicture(const Value& reply, const Handler<>& onComplete); // which also comes without a picture
+    void loadPicture(const Value& reply, const Handler<>& onComplete); // also called if there is no picture
 
-    Part<> _box{this, "box"}; // for what stands on the picture
+    Part<> _box{this, "box"}; // for everything on the picture
 
 private:
     Part<> _pictureBox{this, "pictureBox"};

@@ -58,7 +58,7 @@ void CupChamp::moveTopScene()
         .init(host(), {this, &CupChamp::movePartScene}, {this, &CupChamp::moveRecordScene});
 }
 
-// It has a return button of its own.
+// Leaves the menu bar without a return button, as the record has its own.
 void CupChamp::moveRecordScene()
 {
     const Handler<> onReturn(this, &CupChamp::moveTopScene);

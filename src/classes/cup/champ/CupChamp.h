@@ -1,5 +1,5 @@
 // The champions cup: shows one of its pages at a time, and above them the times of the club's match. Every step, also
-// one back, reads its page anew; until that has come, the page on show and its way back stay as they are.
+// one back, reads its page again; until that is loaded, the current page and its way back stay as they are.
 #pragma once
 
 #include "classes/cup/champ/CupChampPage.h"

@@ -17,7 +17,7 @@ qint64 tidOf(const Value& side)
     return side["team"]["tid"].integer();
 }
 
-// With the goals of this club first.
+// The score, with the goals of this club first.
 QString scoreOf(const Value& meeting, qint64 tid)
 {
     if (!isFinished(meeting))

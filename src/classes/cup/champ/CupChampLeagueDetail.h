@@ -1,4 +1,4 @@
-// The two meetings of two clubs of a group league. The home side of the first stands on the left in both.
+// The two meetings of two clubs of a group league. The home side of the first is on the left in both.
 #pragma once
 
 #include "classes/cup/champ/CupChampPage.h"

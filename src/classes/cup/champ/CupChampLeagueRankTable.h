@@ -13,5 +13,5 @@ private:
     Parts<> _rows{this, "list"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
 
-    QString _ownClub; // by its name: the standings tell no ids
+    QString _ownClub; // its name: the standings have no ids
 };

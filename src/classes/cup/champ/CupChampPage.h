@@ -1,4 +1,4 @@
-// What the pages of the champions cup share: the read that brings them on show, and the buttons of their matches.
+// The base of the champions cup's pages: it reads a page before it is shown, and sets up the buttons of matches.
 //
 //     void CupChampTop::init(const Host& host) { read(host, "readChampionsCupTop"); }
 //     void CupChampTop::build(const Value& reply) { offerMatch(*this, "", reply["final"][0][0], onSeen); }
@@ -15,13 +15,14 @@ public:
         Handler<const Value&> updateChampionsCupTime = {};
     };
 
-    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names, unless the match is
-    // not drawn yet: its clubs are those of `draw`, of two legs the first. `onSeen` runs when the user has seen how it
-    // went: only then may its score be shown.
+    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names. They are hidden until
+    // both clubs of `draw` are known: this is the match itself, or the first of its two legs. `onSeen` runs when the
+    // user has seen the result: only then may the score be shown.
     void offerMatch(const Clip& clip, const QString& number, const Value& match, const Value& draw,
         const Handler<>& onSeen, TapLimit limit = {});
 
-    // A side of a match, in `name…Txt`, `rank…Txt` and `box…` of the clip. The emblems come one after another.
+    // Shows a side of a match in `name…Txt`, `rank…Txt` and `box…` of the clip. The emblems are loaded one after
+    // another.
     void showSide(const Clip& clip, const QString& number, const Value& side, QSizeF emblemSize);
 
 protected:
@@ -34,7 +35,7 @@ private:
     void openComparison(const Value& match);
     void loadEmblems();
 
-    std::vector<PictureToLoad> _emblems; // that wait for their turn
+    std::vector<PictureToLoad> _emblems; // still to be loaded
     bool _isLoading = false;
     Host _host;
     SubScreen _matchView{this};

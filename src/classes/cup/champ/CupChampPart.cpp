@@ -7,7 +7,7 @@ static const SymbolClass<CupChampPart> symbol("CupChampPart");
 namespace {
 
 constexpr double rowPitch = 258;
-constexpr double turningWay = 200; // a finger that scrolls a round strays sideways too
+constexpr double turningWay = 200; // long, as a finger that scrolls up and down also strays sideways
 constexpr TapLimit tapLimit{.x = 20, .y = 20};
 constexpr int quarterFinal = 5;
 

@@ -1,4 +1,4 @@
-// The end of the champions cup, with the semi-finals and the final, and the ways to its four parts and its record.
+// The last rounds of the champions cup, its semi-finals and final, and the buttons to its four parts and its record.
 #pragma once
 
 #include "classes/cup/champ/CupChampTournament.h"

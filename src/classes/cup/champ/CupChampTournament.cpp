@@ -45,7 +45,7 @@ void CupChampTournament::onSeen(int leg)
         reveal();
 }
 
-// The sides change places in the second leg.
+// Adds up both legs. The sides change places in the second.
 void CupChampTournament::showAggregate()
 {
     const auto sum = [&](const char* first, const char* second) {

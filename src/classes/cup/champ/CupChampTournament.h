@@ -15,7 +15,7 @@ private:
 
     Part<TextField> _score1Txt{this, "score1Txt"};
     Part<TextField> _score2Txt{this, "score2Txt"};
-    Part<> _hiddenMark{this, "hiddenMark"}; // while there is a score to be looked at
+    Part<> _hiddenMark{this, "hiddenMark"}; // shown while a score is hidden
 
     Value _tie;
     bool _seen[2] = {};

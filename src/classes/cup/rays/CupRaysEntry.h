@@ -1,4 +1,4 @@
-// The team of one scheduled match. The user prepares the own player for it, and enters.
+// The team of one scheduled match. The user prepares their own player for it, and enters.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

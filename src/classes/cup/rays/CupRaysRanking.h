@@ -1,4 +1,4 @@
-// The best champion that a cup has had, and the way to all the others.
+// The best champion that a cup has had, and the button to all the others.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -1,4 +1,4 @@
-// The way into the second cup series: the choice between its cups A and B.
+// The entrance to the second cup series: the choice between its cups A and B.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -1,4 +1,4 @@
-// One of the two cups of the series, as its screens hand it on.
+// One of the two cups of the series, which its screens pass on to each other.
 //
 //     call("readRaysSchedule", _cup.args({{"mid", _mid}}), {this, &CupRaysEntry::onSuccessRead});
 #pragma once

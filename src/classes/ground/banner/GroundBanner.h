@@ -1,4 +1,4 @@
-// The banner of the home: the announcements' pictures in turn. A tap opens the one on show.
+// The banner of the home: the announcements' pictures in turn. A tap opens the current one.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

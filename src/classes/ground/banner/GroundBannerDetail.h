@@ -6,7 +6,7 @@
 
 class GroundBannerDetail : public Screen {
 public:
-    void init(const Value& pages, Handler<> onReady, Handler<> onReturn); // ready when all pictures are there
+    void init(const Value& pages, Handler<> onReady, Handler<> onReturn); // ready once all pictures are loaded
 
 private:
     Part<ArticleBox> _box{this, "box"};

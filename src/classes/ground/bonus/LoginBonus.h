@@ -7,7 +7,7 @@
 
 class LoginBonus : public Screen {
 public:
-    // On the display already, or the secretary keeps silent.
+    // Call this when the screen is on the display: before that, the secretary can't speak.
     void init(const Value& bonuses, qint64 loginCount, const Value& bonusTable, Handler<> onReturn);
 
 private:
@@ -26,5 +26,5 @@ private:
 
     std::vector<Ref<Clip>> _days;
     std::vector<Ref<Clip>> _popUps;       // those that are not closed yet
-    std::vector<PictureToLoad> _pictures; // the special days' first
+    std::vector<PictureToLoad> _pictures; // to be loaded, the special days' first
 };

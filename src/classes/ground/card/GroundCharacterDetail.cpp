@@ -18,7 +18,7 @@ static const SymbolClass<GroundCharacterDetail> symbol("GroundCharacterDetail");
 
 struct Parting {
     const char* command;
-    const char* question; // both around the player's name
+    const char* question; // %1 in both texts: the player's name
     const char* done;
 };
 
@@ -37,7 +37,7 @@ void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> on
     call("readTeamPlayer", {{"iid", iid}}, {this, &GroundCharacterDetail::onSuccessRead});
 }
 
-// The handlers fall silent with the card.
+// Nobody has to clear these slots: the handlers of a removed card do nothing.
 void GroundCharacterDetail::fillSlots()
 {
     GroundInformation& ground = GroundInformation::instance();
@@ -72,7 +72,7 @@ void GroundCharacterDetail::armTop()
     _top->dismissalBtn->onExecute({this, [this] { askToPart(dismissal); }});
 }
 
-// It may come late, when he looks at somebody else.
+// Takes a new look of the user's player. It may arrive when the card already shows another player.
 void GroundCharacterDetail::changeOwnAvatar(const Value& player)
 {
     if (isOwn())
@@ -82,7 +82,7 @@ void GroundCharacterDetail::changeOwnAvatar(const Value& player)
 void GroundCharacterDetail::changeStatus(const Value& change)
 {
     takeEquipment(_playerData, change);
-    _playerData.edit("status").set("iid", _iid); // by which home and club house know whose it is
+    _playerData.edit("status").set("iid", _iid); // by which the home and the club house recognise the player
     _statusMc->show(getPlayerStatus(_playerData));
     GroundInformation::instance().changeTeamStatus(_playerData);
 }
@@ -122,7 +122,7 @@ void GroundCharacterDetail::onTapSelectedPlayerBtn()
     setting.init(_page.ready(), _page.back());
 }
 
-// The selected character may have been this very player.
+// Reads the player again: it may be the selected player, whose equipment has changed.
 void GroundCharacterDetail::onReturnFromSelected()
 {
     fillSlots();

@@ -1,5 +1,5 @@
-// The card of one player: the user's own, another user's, or a default player of a club. It reads the player once; the
-// head with the four indices stays, and the figure at its left, while one page after another lies beside it.
+// The card of one player: the user's own, another user's, or a default player of a club. The name, the four indices and
+// the figure stay in place while the pages beside them change.
 //
 //     _card.open<GroundCharacterDetail>({.place = SubScreen::Dialog})
 //         .init(member["iid"].integer(), emblem["filename"].text(), _card.ready(), _card.back());
@@ -11,7 +11,7 @@
 #include "classes/ground/card/PlayerOverview.h"
 #include "social/StatusPanel.h"
 
-struct Parting; // a write after which the player is no longer what the card shows
+struct Parting; // dismisses or resets the player, after which the card is out of date
 
 class GroundCharacterDetail : public Screen {
 public:

@@ -35,7 +35,7 @@ void showEverywhere(const Value& player)
     ground.changeAvatarGround(player);
 }
 
-// The user may have left the wardrobe by then.
+// The session receives the reply, as the user may have left the wardrobe by then.
 void readLook()
 {
     call("readUserFashionList", {},
@@ -103,7 +103,7 @@ void GroundCharacterDetailFashion::onTapDeleteExecuteBtn(const QString& key, con
         {this, &GroundCharacterDetailFashion::onSuccessDelete}, {this, &GroundCharacterDetailFashion::onFailDelete});
 }
 
-// The question stays until a dialog takes its place.
+// The question stays open until a dialog replaces it.
 void GroundCharacterDetailFashion::onSuccessDelete()
 {
     SocialInfo::instance().startLoading();
@@ -116,7 +116,7 @@ void GroundCharacterDetailFashion::onCompleteDelete()
     tellDone("ファッションアイテムを削除しました。");
 }
 
-// It may be gone all the same, and is not asked about again.
+// Closes the question, which must not be answered twice: the server may have deleted the item.
 void GroundCharacterDetailFashion::onFailDelete()
 {
     _question.close();

@@ -1,4 +1,4 @@
-// The wardrobe of the user's player: what the user owns is tried on, worn, or thrown away.
+// The wardrobe of the user's player: the user tries on, wears or throws away the items they own.
 #pragma once
 
 #include "classes/common/fashion/FittingRoom.h"

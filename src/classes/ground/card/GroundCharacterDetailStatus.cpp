@@ -7,7 +7,7 @@ static const SymbolClass<GroundCharacterDetailStatus> symbol("GroundCharacterDet
 
 namespace {
 
-// Each has a cell of this name.
+// The drawing has a cell of the same name for each.
 constexpr const char* statusKeys[]
     = {"stamina", "speed", "power", "shoot_saving", "pass", "dribble_intuition", "technique", "trap_rushout",
         "heading_sense", "strategy", "tackle_pk", "passcut_leadership", "judgment", "mental", "cooperation"};

@@ -1,5 +1,5 @@
-// The page of a player's card with the fifteen statuses, raised by the equipment. Only the own card tells high values
-// in digits.
+// The page of a player's card with the fifteen statuses, raised by the equipment. Only the user's own card shows high
+// values as numbers.
 #pragma once
 
 #include "social/Screen.h"

@@ -100,9 +100,9 @@ void GroundCharacterDetailTop::onTapProfileBtn()
 
 void GroundCharacterDetailTop::onKeyboardClosed()
 {
-    if (!onDisplay()) // the keyboard has gone with the page, as when the program ends
+    if (!onDisplay()) // the page was removed with its keyboard, as when the program ends
         return;
-    // While the question brings a darkness of its own.
+    // Fades the filter out, because the question dims the stage itself.
     tween(_filterBox, 0.1s, {.opacity = 0, .ease = Ease::Linear}, {this, [this] { _filterBox->setVisible(false); }});
     _noProfileMc->setVisible(_prTxt->text().isEmpty());
     _prTxt->setInput(false);
@@ -110,7 +110,7 @@ void GroundCharacterDetailTop::onKeyboardClosed()
         {this, &GroundCharacterDetailTop::showSavedProfile});
 }
 
-// When it fails, what was typed stays, to be edited or sent again.
+// If it fails, the typed text stays, to be edited or sent again.
 void GroundCharacterDetailTop::writeProfile()
 {
     const QString text = _prTxt->text();

@@ -1,5 +1,5 @@
-// The main page of a player's card: the profile, which the user edits on the own card, the record, and the buttons that
-// fit who is shown.
+// The main page of a player's card: the profile, which the user can edit on their own card, the record, and the buttons
+// that apply to the player shown.
 #pragma once
 
 #include "social/Screen.h"
@@ -37,5 +37,5 @@ private:
     Part<> _filterBox{this, "filterBox"}; // covers all but the profile while it is edited
     Part<> _buttonRow{this, "buttonRow"}; // marks the middle of the row of buttons
 
-    QString _pr; // as the server has it
+    QString _pr; // the profile as the server has it
 };

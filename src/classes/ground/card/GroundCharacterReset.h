@@ -1,4 +1,4 @@
-// The page of a default player's card that offers to put the player back, for a ticket, as it was at first.
+// The page of a default player's card that offers to reset the player to the initial state, for a ticket.
 #pragma once
 
 #include "social/Screen.h"

@@ -116,7 +116,7 @@ void GroundFriendList::deleteFriend(const Value& player)
     callLoading("writeFriendCancel", {{"iid", player["iid"]}}, {this, [=, this] { onSuccessDelete(player); }});
 }
 
-// He leaves the list at once: it stays true even if it cannot be read again.
+// Removes the friend from the list at once: the list is correct even if it cannot be read again.
 void GroundFriendList::onSuccessDelete(const Value& player)
 {
     std::erase_if(_friends, [&](const Friend& one) { return one.record["player"] == player; });

@@ -20,7 +20,7 @@ private:
     void showFriends();
     void fillRow(int index, Clip& row);
     void showMark(int index, const Clip& row) const;
-    void showDecision(); // possible while a friend is marked
+    void showDecision(); // enables the button while a friend is marked
 
     void onTapCheckBtn(int index);
     void onTapDecideBtn();
@@ -39,6 +39,6 @@ private:
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
 
-    Handler<> _onReady; // until the first read has come
+    Handler<> _onReady; // until the first reply has arrived
     std::vector<Friend> _friends;
 };

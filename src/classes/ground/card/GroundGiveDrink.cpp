@@ -15,7 +15,7 @@ constexpr int perRow = 2;
 constexpr double rowPitch = 104;
 constexpr QSizeF pictureSize(64, 53);
 
-// None for a drink that the list lacks.
+// Null for a drink that the list lacks.
 Ref<Clip> makeEntry(const QString& name, const Value& drink, Clip& holder)
 {
     if (drink.isNothing())
@@ -139,7 +139,7 @@ void GroundGiveDrink::give()
         {this, &GroundGiveDrink::onSuccessGive}, {this, &GroundGiveDrink::onFailGive});
 }
 
-// The lists stay true even if they cannot be read again.
+// Corrects the lists at once, in case they cannot be read again.
 void GroundGiveDrink::onSuccessGive()
 {
     for (Kind& kind : _kinds) {
@@ -153,8 +153,8 @@ void GroundGiveDrink::onSuccessGive()
     tell("ドリンクを受け渡しました。", {this, &GroundGiveDrink::read});
 }
 
-// The drinks may be gone all the same, and must not be given twice: only those that the user still has, as many as
-// before, stay moved over.
+// It is unclear whether the server has handed the drinks over, and they must not be given twice. So both lists are read
+// again, and the amount chosen of a kind is kept only if the user still has as many of it as before.
 void GroundGiveDrink::onFailGive()
 {
     _giveBtn->setVisible(false);

@@ -1,4 +1,4 @@
-// The user's drinks beside those of a default player: they are moved over by ones and tens, and then given at once.
+// The drinks of the user and of a default player: the user moves some over by ones and tens, then gives them at once.
 #pragma once
 
 #include "chara/AvatarMini.h"
@@ -11,13 +11,12 @@ public:
     void init(const Value& playerData, Handler<> onReady, Handler<> onReturn);
 
 private:
-    // One kind of drink, as the user and as the player have it. A list that is shorter leaves its side without a
-    // record.
+    // One kind of drink in both lists. The shorter list has no record for the last kinds.
     struct Kind {
         Value ofUser;
         Value ofNpc;
         qint64 pending = 0;
-        Ref<Clip> userEntry = {}; // once their row has come into view
+        Ref<Clip> userEntry = {}; // both null until their row has come into view
         Ref<Clip> npcEntry = {};
 
         qint64 left() const { return ofUser["count"].integer() - pending; }
@@ -47,6 +46,6 @@ private:
     const Ref<AvatarMini> _avatar = make<AvatarMini>();
 
     Value _iid;
-    Handler<> _onReady; // until the first read has come
+    Handler<> _onReady; // until the first reply has arrived
     std::vector<Kind> _kinds;
 };

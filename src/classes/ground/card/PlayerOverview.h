@@ -1,5 +1,5 @@
-// The head of a player's card: name, position, club and emblem. The symbol "GroundCardFrame" has it as `ob`, beside
-// the card's ground, `charaBox`, `statusMc`, `clock` and `closeBtn`.
+// The head of a player's card: name, position, club and emblem. The symbol "GroundCardFrame" holds it as `ob`, beside
+// the card's background, `charaBox`, `statusMc`, `clock` and `closeBtn`.
 //
 //     _ob->show(reply["player"], reply["team"]["name"].text(), reply["emblem"]["filename"].text());
 #pragma once

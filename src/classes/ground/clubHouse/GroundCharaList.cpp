@@ -12,7 +12,7 @@ constexpr QPointF firstPlace(188, 350);
 constexpr double memberPitch = 190;
 constexpr TapLimit tapLimit{.x = 40};
 
-// In any of the rankings of players; 0 for a member who is in none.
+// The member's best place in the rankings of players; 0 without any.
 qint64 bestPlaceOf(const Value& member)
 {
     qint64 best = 0;

@@ -1,4 +1,4 @@
-// A club's members in rows of five to swipe through. Only the figures of the row on show are built.
+// A club's members in rows of five to swipe through. Only the figures of the current row are built.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -9,12 +9,12 @@
 
 class GroundCharaList : public Screen {
 public:
-    void init(const Value& club, Handler<qint64> onTapMember); // which gets the member's id
+    void init(const Value& club, Handler<qint64> onTapMember); // `onTapMember` gets the member's id
 
     void loadCurrentImage(); // shows the row that was shown last
-    void unloadPreImage();   // shows none
+    void unloadPreImage();   // removes all rows with their figures
 
-    void changeAvatar(const Value& player); // the user's own, from the next loadCurrentImage() on
+    void changeAvatar(const Value& player); // the user's player; visible after the next loadCurrentImage()
 
 private:
     void makeMember(int i, Container* row);
@@ -27,7 +27,7 @@ private:
 
     Handler<qint64> _onTapMember;
     Value _players;
-    std::map<int, Ref<Avatar>> _avatars; // of the rows that have been made, by member
+    std::map<int, Ref<Avatar>> _avatars; // by member index, for the rows that have been made
     qint64 _myIid = 0;
     qint64 _captainIid = 0;
 };

@@ -61,7 +61,7 @@ void GroundClubHouse::onTapSecretaryBtn()
     _page.show<GroundClubHouseSecretary>(pageWith(GroundClubHouseSecretary::menu)).init();
 }
 
-// A page takes the place of the member view, which comes back in the look that it had.
+// The options of a page that replaces the member view. The view comes back in the same look.
 SubScreen::Options GroundClubHouse::pageWith(const MenuLayout& menu)
 {
     return {

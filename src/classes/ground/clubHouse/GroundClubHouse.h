@@ -1,5 +1,5 @@
-// The club house of the user's own club, or of the one that is visited: its member view, and the pages behind the tabs.
-// It is left by the menu bar's ground button.
+// The club house of the user's own club or of a visited one: the member view, and the pages behind the tabs. The menu
+// bar's ground button leaves it.
 #pragma once
 
 #include "classes/ground/clubHouse/GroundClubHouseMember.h"

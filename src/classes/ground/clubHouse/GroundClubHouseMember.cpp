@@ -17,7 +17,7 @@ namespace {
 
 constexpr QSizeF emblemSize(92, 92);
 constexpr QSizeF stadiumSize(112, 72);
-constexpr double halfTab = 82; // by which three tabs close up
+constexpr double halfTab = 82; // centres the tabs when there are only three
 constexpr int widestTopic = 20;
 constexpr int shortenedTopic = 10;
 

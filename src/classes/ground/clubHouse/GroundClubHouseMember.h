@@ -1,5 +1,5 @@
 // The club house's main view, in two looks: the lounge, where the secretary introduces the club, and the locker room
-// with the members. It keeps its texts, pictures and values up to date through the slots of GroundInformation.
+// with the members. Other screens update its texts, pictures and values through the slots of GroundInformation.
 #pragma once
 
 #include "classes/ground/clubHouse/GroundCharaList.h"
@@ -9,7 +9,7 @@
 
 class GroundClubHouseMember : public Screen {
 public:
-    // It has neither look until it is told one, which `onReady` does after putting it on the display.
+    // `onReady` puts the view on the display, and then has to choose a look with visibleTop() or visibleMember().
     void init(Handler<> onReady, Handler<> onFail);
 
     qint64 tid() const { return _club["team"]["tid"].integer(); }
@@ -17,7 +17,7 @@ public:
     void visibleTop();
     void visibleMember();
 
-    // While something covers it, nobody speaks and no member is built.
+    // While something covers the view, the secretary is silent and no figure of a member is loaded.
     void pause();
     void resume();
 

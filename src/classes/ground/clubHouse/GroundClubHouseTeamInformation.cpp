@@ -99,7 +99,7 @@ void GroundClubHouseTeamInformation::onTapPatternBtn()
         .init(_patterns, {this, &GroundClubHouseTeamInformation::takePattern});
 }
 
-// The team's values go by the positions of the pattern in force.
+// Reads the members and this page again: the team's values depend on the positions of the pattern in force.
 void GroundClubHouseTeamInformation::takePattern(const BattlePatterns& saved)
 {
     _patterns = saved;

@@ -3,7 +3,7 @@
 //
 //     _page.open<GroundClubHouseTeamInformation>({.place = SubScreen::Stage}).init(_page.ready(), _page.back(), otid);
 //
-// GroundInformation tells whether it is the user's club (`myteam`), and for which competition (`is_league`).
+// GroundInformation says whether it is the user's club (`myteam`), and for which competition (`is_league`).
 #pragma once
 
 #include "classes/common/team/TeamPager.h"
@@ -13,7 +13,7 @@
 
 class GroundClubHouseTeamInformation : public TeamPager {
 public:
-    // An opponent is shown with its starting eleven; without one, the club whose house is open, with its patterns.
+    // Shows the opponent and its starting eleven, or else the club whose house is open and its battle patterns.
     void init(Handler<> onReady, Handler<> onReturn, std::optional<qint64> opponent = {});
 
 private:

@@ -28,7 +28,7 @@ void GroundClubOffers::init(const Value& club, bool isOwn)
     _satelightOfferBtn->onExecute({this, &GroundClubOffers::onTapSatelightOfferBtn});
 }
 
-// A club with both partners names its satellite.
+// A club with both a satellite and a top team shows its satellite.
 void GroundClubOffers::showPartner(const Value& club)
 {
     const bool hasSatellite = exists(club["satellite_team"]);

@@ -1,5 +1,5 @@
-// What the member list offers beside its members: the way to the club's partner, and on a visit the transfer to the
-// club and the satellite contract with it.
+// The buttons beside the member list. One leads to the club's partner; on a visit there are two more, to apply for a
+// transfer to the club and to make or end a satellite contract with it.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

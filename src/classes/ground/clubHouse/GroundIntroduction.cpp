@@ -41,7 +41,7 @@ void GroundIntroduction::onTapChangeTeamMsgBtn()
     _secretary->txt->openKeyboard();
 }
 
-// The keyboard also closes while the display is being taken down: then nothing follows.
+// Waits for the next frame: the keyboard also closes while the display is torn down, and no question may follow then.
 void GroundIntroduction::onCloseKeyboard()
 {
     after(0s, {this, &GroundIntroduction::endEditing});

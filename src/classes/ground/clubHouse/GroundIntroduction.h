@@ -1,4 +1,4 @@
-// The secretary in the club house, who speaks the club's introduction. A member of the club rewrites it in her bubble.
+// The secretary in the club house, who speaks the club's introduction. Members of the club can edit it in her bubble.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -6,8 +6,8 @@
 
 class GroundIntroduction : public Screen {
 public:
-    void init(const QString& introduction, bool canChange); // on the display
-    void showWhole();                                       // at once
+    void init(const QString& introduction, bool canChange); // call it when the part is on the display
+    void showWhole();                                       // the whole introduction at once
 
 private:
     void onTapChangeTeamMsgBtn();
@@ -21,9 +21,9 @@ private:
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<> _bubble{this, "secretary.mc"};
     Part<ButtonMotion> _changeTeamMsgBtn{this, "changeTeamMsgBtn"};
-    Part<ButtonMotion> _endBtn{this, "endBtn"}; // in its place while the text is edited
+    Part<ButtonMotion> _endBtn{this, "endBtn"}; // replaces the button above while the text is edited
 
     LiftedParts _lifted{this};
-    QString _text; // also one that could not be saved: it stays, to be edited or sent again
+    QString _text; // as it is shown; one that could not be saved stays, to be edited or sent again
     QString _saved;
 };

@@ -22,7 +22,7 @@ void GroundSatelight::onTapExecuteBtn()
         {this, &GroundSatelight::onSuccessWrite});
 }
 
-// The club house opens anew, and shows how the two clubs stand now.
+// Reopens the club house, so that it shows the new state of the contract.
 void GroundSatelight::onSuccessWrite()
 {
     const QString outcome = _mode == Make ? "とサテライト契約しました。" : "とサテライト契約を解除しました。";

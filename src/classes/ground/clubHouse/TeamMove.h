@@ -1,5 +1,5 @@
-// The application for a transfer: asks the user, sends it, and tells how it went. A club without a captain takes the
-// player at once, and the ground begins anew.
+// Applies for a transfer to another club: asks the user, sends the application and reports the outcome. A club without
+// a captain takes the player at once; then the ground scene restarts.
 //
 //     applyForTransfer(this, tid);
 #pragma once

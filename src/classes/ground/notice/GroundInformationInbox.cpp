@@ -99,7 +99,7 @@ void GroundInformationInbox::addContent(int i)
     content.init(_notices[size_t(i)], _content.back(), {this, [=, this] { onReturnFromContentAndRead(i); }});
 }
 
-// The answered request goes at once: should the read fail, it must not be answered again.
+// Removes the answered request at once: the user must not answer it again if the new read fails.
 void GroundInformationInbox::onReturnFromContentAndRead(int answered)
 {
     _content.close();

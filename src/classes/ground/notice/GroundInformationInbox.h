@@ -21,7 +21,7 @@ struct InboxKind {
 
 class GroundInformationInbox : public Screen {
 public:
-    // `onRead` runs after every read, from which on the server counts the items as read.
+    // `onRead` runs after every read, which also marks the items as read on the server.
     void init(const InboxKind& kind, Handler<> onReady, Handler<> onReturn, Handler<> onRead);
 
 private:

@@ -1,4 +1,4 @@
-// Who is likely to start: the club's candidates for one position at a time, each with the chance of being picked.
+// The odds of starting: the candidates for one position at a time, each with the probability of being picked.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -1,5 +1,5 @@
-// The choice of the club's battle pattern, with the ways to each pattern's players and their places. It fills the stage
-// below the menu bar, whose return button leaves it.
+// The choice of the club's battle pattern. Further buttons lead to each pattern's players and to their places. It fills
+// the stage below the menu bar, whose return button leaves it.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -15,7 +15,7 @@ class GroundChangePattern : public Screen {
 public:
     static constexpr MenuLayout menuLayout{.returnX = 119};
 
-    // `changePattern` takes each choice that has been saved.
+    // `changePattern` runs with each choice that has been saved.
     void init(const BattlePatterns& patterns, Handler<const BattlePatterns&> changePattern);
 
 private:
@@ -28,12 +28,12 @@ private:
     void onTapDecideBtn();
     void onSuccessWrite(int type);
 
-    // By their type: AUTO, then the patterns 1 and 2.
+    // Indexed by type: AUTO, then the patterns 1 and 2.
     const Part<ButtonMotion> _choices[3]{{this, "autoBtn"}, {this, "formation1Btn"}, {this, "formation2Btn"}};
     Part<ButtonMotion> _decideBtn{this, "decideBtn"};
     SubScreen _opened{this};
 
     BattlePatterns _patterns;
     Handler<const BattlePatterns&> _changePattern;
-    int _type = 0; // the choice on show
+    int _type = 0; // the choice shown
 };

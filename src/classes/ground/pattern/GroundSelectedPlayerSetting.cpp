@@ -15,7 +15,7 @@ constexpr int noPosition = -1;
 
 enum PageFrame { Selected = 1, Nobody = 2 };
 
-// The match preparation may be opened before the home is read again.
+// Keeps the choice for the match preparation, which may open before the home is read again.
 void keepSelected(const Value& player)
 {
     GroundInformation::instance().selectedIid = player["iid"].integer();

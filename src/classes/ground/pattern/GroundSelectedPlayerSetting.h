@@ -1,8 +1,8 @@
-// The card of the selected character, the user's player in the battle patterns: its equipment and tactic, and the way
-// to choose another. It lies around (0, 0).
+// The card of the selected character, the user's player in the battle patterns: the equipment, the tactic, and a button
+// to choose another player. It lies around (0, 0).
 //
-// It takes GroundInformation's `changeStatus` and sets `isSelected`: who opens it puts them back. A read that fails
-// closes it.
+// It overwrites GroundInformation's `changeStatus` and `isSelected`, which the host has to restore. A failed read
+// closes the card.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -44,6 +44,6 @@ private:
 
     Handler<> _onReady;
     Handler<> _onReturn;
-    qint64 _iid = 0; // none is selected
+    qint64 _iid = 0; // 0: none is selected
     Value _player;
 };

@@ -1,11 +1,11 @@
-// Figures on the pitch hide those that stand further back, which is higher up on the stage.
+// Orders figures on the pitch by depth: those further down on the stage hide those further up.
 #pragma once
 
 #include "runtime/Container.h"
 
 #include <algorithm>
 
-// `figures` are all that the holder has; `depth` gives the y at which one of them stands.
+// `figures` are all children of the holder; `depth` returns the y at which a figure stands.
 template <class Figures, class Depth>
 void orderByDepth(Container& holder, Figures figures, Depth depth)
 {

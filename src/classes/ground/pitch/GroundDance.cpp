@@ -17,7 +17,7 @@ void GroundDance::init()
 {
     for (int i = 0; i < dancerCount; ++i)
         addChildAt(_dancers.emplace_back(create(QString("Dancer%1").arg(i % costumes + 1))), 0);
-    onFrame(); // they are never seen in a heap
+    onFrame(); // otherwise the first frame shows all dancers in one place
     on(Event::Frame, {this, &GroundDance::onFrame});
 }
 

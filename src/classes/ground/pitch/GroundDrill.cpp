@@ -54,7 +54,7 @@ void GroundDrill::setPaused(bool paused)
         _runners->removeFromParent();
 }
 
-// Spread evenly over one round.
+// Starts the players, spread evenly over one round.
 void GroundDrill::start()
 {
     for (int i = 0; const Ref<DrillClip>& clip : _clips)

@@ -6,9 +6,9 @@
 
 class GroundDrill : public Screen {
 public:
-    void init(); // draws lots for the kind of drill
+    void init(); // chooses the kind of drill at random
 
-    void loadPlayers(const Value& players); // one after another; they come on when all are there
+    void loadPlayers(const Value& players); // one after another; they appear once all are loaded
     void setPaused(bool paused);            // the players leave the pitch meanwhile
 
 private:

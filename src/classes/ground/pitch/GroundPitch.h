@@ -1,4 +1,5 @@
-// What happens on the home's pitch: an event, else the sign of a match that is under way or over, else a drill.
+// What happens on the home's pitch: an event; if there is none, the sign of a match that is under way or over;
+// otherwise a drill.
 #pragma once
 
 #include "base/MatchProgress.h"

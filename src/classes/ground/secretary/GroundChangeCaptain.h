@@ -1,4 +1,4 @@
-// The members of whom one can be made the club's captain, for a ticket. A change begins the ground anew.
+// The page on which the user makes a member the club's captain, for a ticket. Then the ground scene restarts.
 #pragma once
 
 #include "classes/common/player/PlayerPager.h"

@@ -104,7 +104,7 @@ void GroundChangeHead::onSuccessDecide(const QString& news)
     tell(news, {this, &GroundChangeHead::onReturnAndInit});
 }
 
-// The list is spent, whether or not the read succeeds.
+// Shows at once that the list is used up: the new read may fail.
 void GroundChangeHead::onReturnAndInit()
 {
     showTop(false);

@@ -1,4 +1,5 @@
-// The head coach: an application brings three candidates. Whose list it is takes one of them, or a premium ticket.
+// The change of the head coach: an application brings three candidates. The list's owner takes one of them, or a
+// premium ticket instead.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryPage.h"
@@ -10,7 +11,7 @@ public:
     GroundChangeHead() : SecretaryPage("readPaymentTeamSystem") {}
 
 private:
-    enum OfferFrame { First = 1, Again }; // which would overwrite the candidates who wait
+    enum OfferFrame { First = 1, Again }; // Again: a new application would overwrite the waiting candidates
 
     void build() override;
     void showTop(bool hasList);

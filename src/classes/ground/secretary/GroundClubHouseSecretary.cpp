@@ -73,7 +73,7 @@ void GroundClubHouseSecretary::onReturnFromSub()
 {
     SocialInfo::instance().onReturn = _onReturnMemberFromSecretary;
     ButtonMotion::dropPendingActions();
-    _page.close(); // one that is still reading
+    _page.close(); // a page that is still loading
     showTop();
 }
 

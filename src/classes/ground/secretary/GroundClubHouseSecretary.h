@@ -1,5 +1,5 @@
-// The secretary's room in the user's own club house: a top page, three sub-menus, and the pages that these lead to. One
-// of them shows at a time, and the menu bar's return button leads one back.
+// The secretary's room in the user's own club house: a top page, three sub-menus, and the pages behind them. One of
+// them is shown at a time, and the menu bar's return button leads one step back.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -9,7 +9,7 @@ class GroundClubHouseSecretary : public Screen {
 public:
     static constexpr MenuLayout menu{.returnX = 72};
 
-    void init(); // on the display, with the way out of the room in SocialInfo::onReturn
+    void init(); // call it on the display, while SocialInfo::onReturn leads out of the room
 
 private:
     void offerPages();
@@ -19,7 +19,7 @@ private:
     void speakOfSub();
     void onTapReturnTitleBtn();
 
-    // A button of a sub-menu. What is locked is refused to a club whose settings are fixed.
+    // Arms a button of a sub-menu. A locked page does not open for a club whose settings are fixed.
     enum Access { Free, Locked };
     void offer(const QString& button, Access access, Handler<> open);
     void onTapPageBtn(Access access, const Handler<>& open);
@@ -30,7 +30,7 @@ private:
     void openAbroad();
 
     SubScreen::Options inPlaceOfSub();
-    SubScreen::Options inPlaceOfSubAndSecretary(); // for a page that brings its own
+    SubScreen::Options inPlaceOfSubAndSecretary(); // for a page with a secretary of its own
     void onShowPage();
 
     Part<> _veil{this, "veil"};
@@ -41,6 +41,6 @@ private:
     Part<ChatterCharacter> _secretary{this, "secretary"};
     SubScreen _page{this};
 
-    int _sub = 0; // the one that was opened last
+    int _sub = 0; // the sub-menu that was opened last
     Handler<> _onReturnMemberFromSecretary;
 };

@@ -1,4 +1,4 @@
-// The club's emblem: one is chosen from a strip to drag, and confirmed beside the present one.
+// The change of the club's emblem: the user chooses one from a strip to drag, and confirms it beside the current one.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryPage.h"

@@ -75,7 +75,7 @@ void Page::onTapBuyBtn()
         "writeChangeTeamStadium", {{"gid", chosen()["gid"]}}, "スタジアムを購入しました。", {this, &Page::onChanged});
 }
 
-// Only the server knows how many supporters come to the new stadium.
+// Reads the members again too: only the server knows how many supporters come to the new stadium.
 void Page::onChanged()
 {
     GroundInformation& ground = GroundInformation::instance();

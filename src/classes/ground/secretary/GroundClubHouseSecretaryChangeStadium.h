@@ -1,4 +1,4 @@
-// The club's stadium: its zeny, the stadiums on offer, and the purchase of one beside the present one.
+// The change of the club's stadium: its zeny, the stadiums on offer, and the purchase of one beside the current one.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryCatalogue.h"

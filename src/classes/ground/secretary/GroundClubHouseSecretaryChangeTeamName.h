@@ -1,4 +1,4 @@
-// The club's name: a new one is typed, and then confirmed.
+// The change of the club's name: the user types a new one, and then confirms it.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryPage.h"

@@ -9,7 +9,8 @@ namespace {
 
 using Page = GroundClubHouseSecretaryChangeUniform;
 
-constexpr const char* colors[] = {"black", "white", "blue", "red", "yellow", "green", "purple"}; // as their buttons
+// In the order of their buttons.
+constexpr const char* colors[] = {"black", "white", "blue", "red", "yellow", "green", "purple"};
 
 enum EntryFrame { Open = 1, Shut = 2 };
 

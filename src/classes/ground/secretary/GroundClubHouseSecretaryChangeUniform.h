@@ -1,4 +1,4 @@
-// The club's two kits: the designs for one of them by their colours, and the change. The other kit's colour is shut.
+// The change of the club's home or away kit. The designs are sorted by colour; the other kit's colour is locked.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryCatalogue.h"

@@ -22,7 +22,7 @@ void GroundClubHouseSecretaryTransfer::showTeams(const Value& teams)
     showEnabled(*_decideBtn, false);
 }
 
-// The secretary can't stand in the room while she is in the dialog.
+// Hides the secretary in the room, because the dialog shows her too.
 void GroundClubHouseSecretaryTransfer::openSearch()
 {
     _dialog.show<SearchTeam>({.place = SubScreen::Dialog, .replaces = {secretary()}})

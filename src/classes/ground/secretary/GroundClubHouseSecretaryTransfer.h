@@ -1,4 +1,4 @@
-// The transfer: the choice among three clubs that the server proposes or a search has found, and the application.
+// The transfer to another club: a choice of three, proposed by the server or found by a search, and the application.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -1,5 +1,5 @@
-// The search for clubs by league, formation and strategy, and for players by name. The form waits as it is while the
-// hits are shown.
+// The search for clubs by league, formation and strategy, and for players by name. The form keeps its values while the
+// results are shown.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -32,7 +32,7 @@ private:
     Value _galaxies;
     Value _formations;
     Value _strategies;
-    int _galaxy = 0; // the chosen one of each
+    int _galaxy = 0; // the index of the choice, as in the next two
     int _formation = 0;
     int _strategy = 0;
 };

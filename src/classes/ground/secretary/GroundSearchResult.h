@@ -1,4 +1,4 @@
-// What a search has found, clubs or players: a row for each, with the way to the club's ground.
+// The results of a search, clubs or players: a row for each, with a button that leads to the club.
 #pragma once
 
 #include "qn/ui/RowList.h"
@@ -9,7 +9,7 @@ struct SearchMode {
     const char* rowSymbol;
     const char* command;
     void (*showHit)(const Clip& row, const Value& hit, const Value& args);
-    const char* clubKey; // what tells the `tid` of a hit's club
+    const char* clubKey; // the record in a hit that holds the club's `tid`
 
     static const SearchMode clubs;
     static const SearchMode players;

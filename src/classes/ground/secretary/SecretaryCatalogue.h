@@ -1,4 +1,4 @@
-// A page whose list offers goods, three at a time to swipe through, and whose detail confirms the one that was tapped.
+// A page with goods, three at a time to swipe through. A tap on one opens the detail, which confirms the choice.
 //
 //     showGoods(reply()["goods"], "StadiumCard");
 //
@@ -13,7 +13,7 @@ class SecretaryCatalogue : public SecretaryPage {
 protected:
     using SecretaryPage::SecretaryPage;
 
-    void showGoods(const Value& goods, const QString& entrySymbol); // a button, drawn around its middle
+    void showGoods(const Value& goods, const QString& entrySymbol); // the symbol is a button, drawn around its middle
     const Value& chosen() const { return _chosen; }
 
     virtual void fillEntry(Clip& entry, const Value& goods) = 0;

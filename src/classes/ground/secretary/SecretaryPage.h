@@ -1,12 +1,12 @@
-// A page of the secretary's room: it reads, shows one of its levels at a time with the secretary's line for it, and may
-// write a setting of the club.
+// A page of the secretary's room. It reads its data and shows one of its levels at a time, with a line that the
+// secretary says. It may change a setting of the club.
 //
 //     EmblemPage() : SecretaryPage("readEmblemList") {}
 //
 //     void EmblemPage::openDetail() { showLevel(Detail, "よろしいでしょうか？", {this, &EmblemPage::showList}); }
 //
-// The levels are the drawing's parts "top", "list" and "detail", as far as it has them. A "countTxt" shows the reply's
-// tickets.
+// The levels are the parts "top", "list" and "detail" of the drawing, which may lack some. A part "countTxt" shows the
+// number of tickets in the reply.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -21,16 +21,17 @@ protected:
 
     explicit SecretaryPage(const char* readCommand) : _readCommand(readCommand) {}
 
-    virtual void build() = 0; // from reply(), on the display
+    virtual void build() = 0; // fills the page from reply(), once it is on the display
     const Value& reply() const { return _reply; }
     void readAgain();
     DisplayObject* secretary() const { return _secretary.get(); }
 
     void showLevel(Level level, const QString& line, Handler<> onReturn);
-    void showLevel(Level level, const QString& line) { showLevel(level, line, _onReturn); } // back leaves the page
+    // Without `onReturn`, the menu bar's return button leaves the page.
+    void showLevel(Level level, const QString& line) { showLevel(level, line, _onReturn); }
 
-    // The write that ends the page: the user is told `news`, and is in the room's sub-menu then. After a refusal the
-    // page stays as it is.
+    // Sends a command that ends the page: when it succeeds, a dialog shows `news`, and then the user is back in the
+    // sub-menu. After a refusal the page stays as it is.
     void change(const QString& command, const Value& args, const QString& news, Handler<> onChanged = {});
 
 private:

@@ -1,11 +1,12 @@
-// The present for telling friends about the game, and the three ways to do so.
+// The present for sharing the game with friends, and the three services to share it on.
 #pragma once
 
 #include "social/Sharing.h"
 
 class GroundSharePresent : public Screen {
 public:
-    void init(Handler<> onReturn, Handler<> onCompleteShareTop, const Value& present); // the second once it is taken
+    // `onCompleteShareTop` runs when the user has received the present.
+    void init(Handler<> onReturn, Handler<> onCompleteShareTop, const Value& present);
 
 private:
     using WriteShare = decltype(&Sharing::onWriteLine);

@@ -16,7 +16,7 @@ bool GroundDetailEquip::mayEquip(Kind kind) const
     return requirePlayerToPrepare(kind == Kind::Skills);
 }
 
-// The home shows the user's own player, whatever the pattern.
+// Passes on changes of the user's own player only: the home never shows the selected character.
 void GroundDetailEquip::changeStatus(const Value& change)
 {
     const GroundInformation& ground = GroundInformation::instance();

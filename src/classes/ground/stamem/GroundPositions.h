@@ -1,10 +1,10 @@
-// The positioning screen as the ground shows it.
+// The ground's modes of the positioning screen.
 #pragma once
 
 #include "classes/common/tactics/Positioning.h"
 #include "info/GroundInformation.h"
 
-// For the league or the champions cup, as GroundInformation has it now. Another club's `tid` is only looked at.
+// The eleven in the league or the champions cup, as GroundInformation says now. That of another club can't be saved.
 inline PositioningMode groundClubHousePosition(qint64 tid = 0)
 {
     const GroundInformation& ground = GroundInformation::instance();
@@ -15,7 +15,7 @@ inline PositioningMode groundClubHousePosition(qint64 tid = 0)
         .decidable = !tid};
 }
 
-// The battle pattern 1 or 2.
+// The players of the battle pattern 1 or 2.
 inline PositioningMode groundSelectedPosition(int pattern)
 {
     const Value args{{"formation_type", pattern}};

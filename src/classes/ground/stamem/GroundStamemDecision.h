@@ -1,5 +1,5 @@
-// The match preparation, before the kick-off and at half time: the ways to the positioning, the equipment, the tactics,
-// the team's board, the opponent and the cheer. GroundInformation tells whether it is for the league or the cup.
+// The match preparation, before the kick-off and at half time, with buttons to the positioning, the equipment, the
+// tactics, the team's board, the opponent and the cheer. GroundInformation says for which competition.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

@@ -1,4 +1,4 @@
-// The cabinet of one player: the rankings, both cups and the classes of the league.
+// The trophy cabinet of one player: the rankings, both cups and the classes of the league.
 #pragma once
 
 #include "classes/ground/trophy/TrophyCabinet.h"

@@ -12,7 +12,7 @@ namespace {
 constexpr int lastNamedClass = 14;
 constexpr int fewestClasses = 6;
 constexpr int mostClasses = 10;
-constexpr int firstSharedClass = 3; // from here on two classes have one case
+constexpr int firstSharedClass = 3; // from here on two classes share a case
 constexpr int firstRanking = 21;
 constexpr int rankings = 5;
 constexpr int raysCup = 30;

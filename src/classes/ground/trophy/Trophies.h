@@ -33,7 +33,7 @@ TrophyCase raysCase();
 int classesShown(qint64 classCount); // 6 to 10
 std::vector<TrophyCase> leagueCases(qint64 classCount);
 
-// Empty for an id that means nothing.
+// Empty for an unknown id.
 QString getLeagueName(int id);
 QString getTrophyName(int id);
 
@@ -41,6 +41,6 @@ struct TrophyLook {
     QString name;   // of its control: "A01", "goal3", "champ17"
     QString figure; // a symbol
     QString plate;  // the lettering of its base
-    int baseFrame;  // which has the competition's colour
+    int baseFrame;  // the frame of its base that has the competition's colour
 };
-TrophyLook lookOfTrophy(int id); // for one that stands in a case
+TrophyLook lookOfTrophy(int id); // only for trophies that stand in a case

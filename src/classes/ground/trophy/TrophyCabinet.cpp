@@ -12,7 +12,7 @@ constexpr double detailMargin = 230; // from its middle to the stage's sides
 constexpr double titleBottom = 80;
 enum TipFrame { Down = 1, Up };
 
-// It keeps clear of its trophy, the title and the arrows.
+// Places the bubble clear of its trophy, the title and the arrows.
 void placeDetail(Clip& detail, const Container& trophy)
 {
     const bool fitsAbove = trophy.y() - trophy.height() - 2 * detailReach >= titleBottom;
@@ -62,7 +62,7 @@ void TrophyCabinet::putRow(const TrophyRow& row, double shelfY, Container* page)
     page->addChild(tag);
 }
 
-// The bubble joins the trophy in a holder, where it keeps its size.
+// Returns the trophy in a holder. The bubble is added to the holder later, so that it is not scaled with the trophy.
 Ref<Container> TrophyCabinet::makeTrophy(int id, double scale)
 {
     const TrophyLook look = lookOfTrophy(id);

@@ -1,5 +1,5 @@
-// Cases of trophies to swipe through. One that is held tells in a bubble what it was won for, and how often; the others
-// are silhouettes.
+// Cases of trophies to swipe through. A tap on a trophy that has been won opens a bubble that says for what, and how
+// often. The others are silhouettes.
 //
 //     showPages({recordPage}, {championsCase(), raysCase()}, reply["trophy"]);
 #pragma once
@@ -26,6 +26,6 @@ private:
 
     std::vector<Ref<Clip>> _firstPages;
     std::vector<TrophyCase> _cases;
-    std::map<qint64, QString> _trophyCount; // of those that are held
-    bool _tapTrophy = false;                // the tap that is on its way has opened the bubble
+    std::map<qint64, QString> _trophyCount; // by id, for the trophies that have been won
+    bool _tapTrophy = false;                // the current tap has opened the bubble, so the stage must not close it
 };

@@ -1,4 +1,4 @@
-// The evaluation after the match: its sheet as the match file tells it, with a tune of its own.
+// The evaluation after the match: a sheet with the figures from the match file, and a tune of its own.
 #pragma once
 
 #include "classes/common/result/MatchSheet.h"

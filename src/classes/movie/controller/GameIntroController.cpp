@@ -32,7 +32,7 @@ void GameIntroController::startAnim(
     if (isFirst) {
         after(logoTime, {this, &GameIntroController::prepareBlue});
     } else {
-        _logo->gotoAndStop(_logo->frameCount()); // it fades at once, so it is not built up
+        _logo->gotoAndStop(_logo->frameCount()); // it fades at once: its animation is skipped
         prepareBlue();
     }
     on(Event::Frame, {this, &GameIntroController::onFrame});

@@ -1,4 +1,4 @@
-// The presentation of both sides before a half, in the units of the match window. It begins as the start logo.
+// The presentation of both sides before a half, in the units of the match window. It begins with the start logo.
 #pragma once
 
 #include "classes/movie/view/IntroPanel.h"
@@ -25,7 +25,7 @@ private:
     Sides<Ref<IntroPanel>> _panels;
     Handler<> _onEnd;
     Phase _phase = SHOW_LOGO;
-    int _counter = 0; // frames of the panel on show, each counted by the speed
+    int _counter = 0; // frames of the current panel, each counted twice at double speed
     int _revealed = 0;
     int _speed = 1;
 };

@@ -1,4 +1,5 @@
-// The board at the end of a half, in the units of the match window. It fades in, stands, fades out and calls back.
+// The board at the end of a half, in the units of the match window. It fades in, stays for a while, fades out and calls
+// `onEnd`.
 #pragma once
 
 #include "classes/movie/model/MovieTeamsInfo.h"

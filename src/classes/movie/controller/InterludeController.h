@@ -10,12 +10,12 @@ public:
     void setupCardAnimation(const WarningPlayerInfo& card);
     void setupReplaceAnimation(const ReplacePlayerInfo& change, const MovieTeamsInfo& info);
     bool waiting() const { return bool(_clip); }
-    void show(const Ref<MovieTeamPlayerAvatarInfo>& avatars, const Handler<>& onEnd); // the clip that waits
+    void show(const Ref<MovieTeamPlayerAvatarInfo>& avatars, const Handler<>& onEnd); // shows the clip that was set up
 
 private:
     enum class Look { Friendly, Determined, InPain };
 
-    // Avatars take their parts only when the clip is shown: until then a cut-in may need them.
+    // A player's place in the clip. The avatar is added only when the clip is shown: until then a cut-in may need it.
     struct Role {
         const char* holder;
         qint64 iid;

@@ -13,7 +13,7 @@ namespace {
 constexpr double zoomStep = 0.1;
 constexpr int halfTimeMinute = 45;
 constexpr int fullTimeMinute = 90;
-constexpr int mostEventsPerFrame = 32; // a file that holds nothing else must not hold up the display
+constexpr int mostEventsPerFrame = 32; // a file of nothing but events must not hold up the display
 
 const char* setPieceTelop(RecordId id)
 {
@@ -50,7 +50,7 @@ bool PageGameController::init(Setup setup)
     return true;
 }
 
-// Nothing that comes before them could be shown.
+// Skips all records before the teams, as none of them could be shown.
 bool PageGameController::readTeams()
 {
     while (const std::optional<MovieRecord> record = _setup.records.getData()) {
@@ -187,7 +187,7 @@ void PageGameController::replacePlayer(const ReplacePlayerInfo& change)
     _interlude->setupReplaceAnimation(change, *_teamsInfo);
 }
 
-// A card or a substitution that waits comes first; the break is then read again.
+// If a card or substitution is waiting, shows that first, and reads the record of the break again afterwards.
 PageGameController::Reading PageGameController::discontinue()
 {
     if (_interlude->waiting()) {

@@ -32,7 +32,7 @@ public:
     [[nodiscard]] bool init(Setup setup); // false: the records name no teams, so there is nothing to show
 
 private:
-    enum class Reading { GoesOn, Ends }; // for this frame of the display
+    enum class Reading { GoesOn, Ends }; // whether this frame of the display reads on
 
     bool readTeams();
     void wireButtons();

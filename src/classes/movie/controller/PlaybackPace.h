@@ -1,8 +1,8 @@
-// Which game frames of a half are drawn, and how many of them in one frame of the display.
+// Decides which game frames of a half are drawn, and how many of them in one frame of the display.
 //
 // At double speed every second one is left out. Playback that has fallen more than three seconds behind the clock, as
-// after a card, takes back half of the excess in each frame. The second half's frames go on from the first's, so it is
-// ahead from the start: what a break costs there is not taken back.
+// after a card, makes up half of the excess in each frame. The second half continues the frame numbers of the first, so
+// it is ahead of the clock from the start, and time lost to a break is not made up.
 #pragma once
 
 #include "runtime/Clock.h"
@@ -21,5 +21,5 @@ private:
 
     Seconds _elapsed{0};
     std::optional<int> _budget; // game frames left to draw in this frame
-    int _currSpeed = 1;         // counts down to the next one that is drawn
+    int _currSpeed = 1;         // counts down to the next game frame that is drawn
 };

@@ -16,6 +16,6 @@ private:
     Part<> _leftBtn{this, "leftBtn"};
     Part<ButtonMotion> _closeBtn{this, "closeBtn"};
     const Ref<SwipePager> _pager = make<SwipePager>(this);
-    std::optional<MovieTeamsInfo> _info; // as it was at the opening: the pages outlast the half
+    std::optional<MovieTeamsInfo> _info; // a copy, as the pages may outlast the half
     bool _isFirst = true;
 };

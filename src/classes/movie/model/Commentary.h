@@ -1,4 +1,4 @@
-// What the commentator makes of a record: the better the player, the higher the praise.
+// Chooses the commentator's sentence for a record: the better the player, the higher the praise.
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"
@@ -8,8 +8,8 @@ class QRandomGenerator;
 struct Remark {
     QString sentence; // "%1" stands for the record's text
     bool isShouted = false;
-    bool isForced = false; // said even while the line before is fresh
+    bool isForced = false; // said even if the previous line has only just been said
 };
 
-// Nothing for a record without a text, or of a kind that has no sentences of ours.
+// Nothing for a record without a text, or of a kind without sentences here.
 std::optional<Remark> remarkOn(const CommentatorInfo& comment, QRandomGenerator& dice);

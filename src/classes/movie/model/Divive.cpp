@@ -4,7 +4,7 @@
 
 namespace {
 
-// A league's id is the base of its class, A to M, and the number of its group.
+// A league's id is the base number of its class, A to M, plus the number of its group.
 constexpr qint64 GAME_TYPE_FILTER = 100000;
 constexpr qint64 GAME_TYPE_GALAXY_A = 2100000;
 constexpr qint64 GAME_TYPE_GALAXY_MAX = 3400000;

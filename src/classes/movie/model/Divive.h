@@ -1,4 +1,5 @@
-// What follows from a league's id ("galaxy" is the server's word for a league), and from the kits of two sides.
+// Reads a league's class and name from its id ("galaxy" is the server's word for a league), and chooses the
+// goalkeepers' kits.
 #pragma once
 
 #include <QString>

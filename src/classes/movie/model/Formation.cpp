@@ -2,7 +2,7 @@
 
 #include <array>
 
-// The first has the number 0; every other one the bit of its place here.
+// The number of the first is 0, that of every other one 1 << its index.
 constexpr std::array names{"4-4-2(ダイヤモンド)", "4-4-2(ダブルボランチ)", "4-4-2(フラット)", "4-1-2-3", "4-1-3-2",
     "4-1-4-1", "4-2-1-3", "4-2-3-1", "4-3-1-2", "4-3-2-1", "4-3-3", "4-5-1", "3-5-2(ワンボランチ)",
     "3-5-2(ダブルボランチ)", "3-5-2(スリーボランチ)", "3-4-3(ダイヤモンド)", "3-4-3(ダブルボランチ)", "3-4-3(フラット)",

@@ -1,4 +1,4 @@
-// The names of the formations that match files know by number.
+// The names of the formations, which match files give as numbers.
 #pragma once
 
 #include <QString>

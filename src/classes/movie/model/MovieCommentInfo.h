@@ -1,4 +1,4 @@
-// What viewers have written about a match. Each comment is handed out once, when the match has passed its frame.
+// The viewers' comments on a match. Each comment is handed out once, when the match has passed its frame.
 #pragma once
 
 #include "base/Object.h"
@@ -19,7 +19,7 @@ public:
     std::vector<Comment> getData(int frame);
     const QString& playerName() const { return _playerName; } // the user's
 
-    QString draft; // that the user has not sent yet: the next half goes on with it
+    QString draft; // typed but not sent: kept for the next half
 
 private:
     std::deque<Comment> _waiting;

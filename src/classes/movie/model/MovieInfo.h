@@ -1,5 +1,4 @@
-// One half of a match: the records of its file, which are taken off the front one by one. They stay one text until
-// then.
+// One half of a match: the records of its file, read one after another. The text is split only as they are read.
 #pragma once
 
 #include "classes/movie/model/MovieRecord.h"
@@ -10,14 +9,14 @@ class MovieInfo {
 public:
     static constexpr qsizetype largestText = 16 << 20; // ten times a usual half
 
-    // None when the file is no whole zlib stream, or its text is larger than that.
+    // None if the file is no complete zlib stream, or its text is larger than `largestText`.
     static std::optional<MovieInfo> fromFile(const QByteArray& file);
 
-    explicit MovieInfo(QByteArray text = {}) : _text(std::move(text)) {} // records between colons
+    explicit MovieInfo(QByteArray text = {}) : _text(std::move(text)) {} // records separated by colons
 
     bool hasData() const { return _next <= _text.size(); }
     std::optional<MovieRecord> getData();
-    void putBack() { _next = _last; } // the record that was taken last
+    void putBack() { _next = _last; } // the next getData() returns the last record again
 
 private:
     QByteArray _text;

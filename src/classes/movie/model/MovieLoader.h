@@ -1,5 +1,5 @@
-// Finds and fetches the file of one half, however long it takes: only a line that stands still ends it. Dropping the
-// loader ends the fetch without a word.
+// Finds and fetches the file of one half. A slow download goes on as long as data arrives. Dropping the loader cancels
+// it without a callback.
 //
 //     _loader = make<MovieLoader>();
 //     _loader->load(matchFileAddress(reply["movie_info"], match, 1), {this, &MovieMain::onFirstHalf});
@@ -9,12 +9,12 @@
 #include "classes/movie/model/MovieInfo.h"
 #include "platform/Http.h"
 
-// Of half 1 or 2, on the first of the file servers that serves the match's league. Empty when there is none.
+// The address of half 1 or 2, on the first file server that serves the match's league. Empty if there is none.
 QUrl matchFileAddress(const Value& servers, const Match& match, int half);
 
 class MovieLoader : public Object {
 public:
-    using Done = Handler<const std::optional<MovieInfo>&>; // none: the file can't be had
+    using Done = Handler<const std::optional<MovieInfo>&>; // none: the file can't be loaded
 
     void load(const QUrl& address, const Done& onDone);
     bool isUnplayed() const { return _isUnplayed; } // the server has no such file yet

@@ -1,4 +1,4 @@
-// One record of a match file: fields between commas, the first of them its id.
+// One record of a match file: fields separated by commas, of which the first is the id.
 //
 //     const MovieRecord goal("5003,2,1");
 //     goal.id() == Config::REQUEST_GAME_GOAL && goal.integer(1) == 2
@@ -16,7 +16,7 @@
 
 class MovieRecord {
 public:
-    static constexpr int largest = 100'000'000; // numbers are held within this, so that their sums can't overflow
+    static constexpr int largest = 100'000'000; // numbers are limited to this, so that their sums can't overflow
 
     explicit MovieRecord(QByteArray text = {}, char separator = ',');
 
@@ -29,7 +29,7 @@ public:
     qint64 iid(int index) const; // a player's id
     QString text(int index) const;
     QString decodedText(int index) const; // percent-encoded; a broken escape stands for itself
-    MovieRecord items(int index) const;   // of a field that holds several between blanks
+    MovieRecord items(int index) const;   // the values of a field that holds several, separated by spaces
 
 private:
     std::string_view field(int index) const;

@@ -164,7 +164,7 @@ WarningPlayerInfo::WarningPlayerInfo(const MovieRecord& record)
 
 ResultInfo::ResultInfo(const MovieRecord& record) : halfTime(record.integer(1) != 0), manOfTheMatch(record.text(11))
 {
-    // A goal count that the record has no room for gives way to the ratings at its end.
+    // The goal count is limited to the room that the ratings at the record's end leave.
     constexpr int firstGoal = 23;
     const int room = std::max(0, record.size() - firstGoal - TEAM_NUM * PLAYER_NUM);
     const int count = std::clamp(record.integer(22), 0, room);

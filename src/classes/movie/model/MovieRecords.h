@@ -1,8 +1,8 @@
-// What the records after INIT say, each kind under its own names.
+// Reads the records after INIT: each kind has a type with named fields.
 //
 //     page->updatePlay(PlayInfo(record));
 //
-// Team indexes are 0 or 1 and may be used as they are. Arrays of two hold the left side, then the right.
+// Team indexes are always 0 or 1. Arrays of two hold the left side, then the right.
 #pragma once
 
 #include "classes/common/result/MatchRating.h"
@@ -18,10 +18,10 @@ using Sides = std::array<T, Config::TEAM_NUM>;
 template <class T>
 using Eleven = std::array<T, Config::PLAYER_NUM>;
 
-// A place from two fields. One that is absurdly far off is drawn nearer, though still out of sight.
+// Reads a place from two fields. Absurdly large numbers are limited, to a place that is still out of sight.
 QPointF readPlace(const MovieRecord& record, int index);
 
-// PLAY: one game frame. Places are those of the pitch layer.
+// PLAY: one game frame. Places are in the units of the pitch layer.
 struct PlayInfo {
     struct Figure {
         Config::PlayerState state;
@@ -46,7 +46,7 @@ QString scoreText(const Sides<int>& score); // "2 - 1"
 // PLAYER: the names under the figures.
 Sides<Eleven<QString>> readPlayerNames(const MovieRecord& record);
 
-// BALL: who has it.
+// BALL: the player who has the ball.
 struct BallInfo {
     explicit BallInfo(const MovieRecord& record);
 
@@ -65,12 +65,12 @@ struct ActionInfo {
     explicit ActionInfo(const MovieRecord& record);
 
     QString type;                 // "shoot", "tackle"…
-    std::optional<Figure> figure; // none when the record names none of the 22
+    std::optional<Figure> figure; // none if the record names no player on the pitch
     QString name;
     qint64 iid;
 };
 
-// STRATEGY: a team changes it.
+// STRATEGY: a team changes its strategy.
 struct StrategyInfo {
     explicit StrategyInfo(const MovieRecord& record);
 
@@ -84,18 +84,18 @@ Sides<std::vector<Kick>> readKicks(const MovieRecord& record);
 
 struct ShootOutInfo {
     Sides<int> score() const;
-    std::optional<int> winner() const; // none while they are level, as without a shoot-out
+    std::optional<int> winner() const; // none while the sides are level, or without a shoot-out
 
     Sides<std::vector<Kick>> kicks;
 };
 
-// COMMENTATOR: what to speak of.
+// COMMENTATOR: what the commentator's next line is about.
 struct CommentatorInfo {
     explicit CommentatorInfo(const MovieRecord& record);
 
     QString text; // a player's name; of the kind "general", the whole sentence
     QString kind;
-    double value; // what is no number is above every limit
+    double value; // infinity, above every limit, if the field is no number
 };
 
 // A player of a card or a substitution.
@@ -117,7 +117,7 @@ struct WarningPlayerInfo {
     InterludePlayer foul;   // gets the card
 };
 
-// REPLACE.
+// REPLACE: a substitution.
 struct ReplacePlayerInfo {
     explicit ReplacePlayerInfo(const MovieRecord& record) : in(record, 1), out(record, 5) {}
 
@@ -148,5 +148,5 @@ struct ResultInfo {
     Sides<Team> teams;
     QString manOfTheMatch;
     std::vector<Goal> goals;
-    ShootOutInfo shootOut; // not in this record: whoever has read those before it adds it
+    ShootOutInfo shootOut; // not in this record: PageGameController adds it from earlier ones
 };

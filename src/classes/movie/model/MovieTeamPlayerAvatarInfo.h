@@ -1,11 +1,12 @@
-// The figures of all who play in a match, built once for both halves.
+// The figures of all players in a match, built once for both halves.
 //
 //     if (Avatar* const avatar = avatars->getPlayerFromIid(iid)) {
 //         avatar->executeStand();
 //         holder->addChild(avatar);
 //     }
 //
-// A player has one avatar and one copy, and each stands in one place at a time: scale and move the holder, not them.
+// Each player has one avatar and one copy, and each of these is shown in one place at a time: scale and move the
+// holder, not them.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -14,17 +15,17 @@ class MovieTeamPlayerAvatarInfo : public Object {
 public:
     explicit MovieTeamPlayerAvatarInfo(const Value& players);
 
-    // Begins the next avatar, unless one is being built. False when all are there.
+    // Starts to build the next avatar, unless one is being built. False when all are built.
     bool load();
     int loadedCount() const { return int(_built.size()); }
     int maxPlayerCount() const { return _players.size(); }
 
-    // None for an unknown player.
+    // Null for an unknown player.
     Avatar* getPlayerFromIid(qint64 iid) const;   // it can stand, with face 0 or 1, and be in pain
     Picture* getPlayer2FromIid(qint64 iid) const; // a picture of it standing
 
     struct Colors {
-        QColor hair, skin; // not valid where the avatar has no such picture
+        QColor hair, skin; // invalid if the avatar has no such picture
     };
     Colors colorsOf(qint64 iid) const;
 

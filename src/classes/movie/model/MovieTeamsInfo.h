@@ -23,7 +23,7 @@ struct MovieInitPlayerInfo {
 struct MovieTeam {
     QString name;
     QString emblem; // like all pictures here, a path in the server's data folder
-    QString color;  // of its kit; "blue" where the file names one that there is no kit of
+    QString color;  // of its kit; "blue" if the file names an unknown colour
     int rank = 0;   // in its league
     StatusSummary status;
 
@@ -42,7 +42,7 @@ struct MovieTeam {
 struct MovieTeamsInfo {
     explicit MovieTeamsInfo(const MovieRecord& record);
 
-    // The league with a side's place in the given form, as "(%1位)". Nothing for sides that play in none.
+    // The league's name with a side's rank in a form such as "(%1位)". Empty for sides that play in no league.
     QString leagueAndPlace(int side, const QString& form) const;
 
     Sides<MovieTeam> teams;

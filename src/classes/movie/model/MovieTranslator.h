@@ -1,4 +1,4 @@
-// From the units of a match file to those of the display.
+// Converts the units of a match file to those of the display.
 #pragma once
 
 #include "classes/movie/model/Config.h"

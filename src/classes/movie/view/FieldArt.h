@@ -1,4 +1,4 @@
-// What takes long to draw and is the same in both halves: the second half finds it as the first has left it.
+// Pictures that take long to draw and are the same in both halves: the second half reuses those of the first.
 #pragma once
 
 #include "classes/movie/view/Kit.h"

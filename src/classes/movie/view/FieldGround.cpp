@@ -50,7 +50,7 @@ void FieldGround::begin()
         _pieces.push_back(piece.symbol->parts.front().art.get());
 }
 
-// A strip of a piece. The first piece covers everything.
+// Paints the next strip of the first piece. The lowest piece covers everything, so the picture need not be cleared.
 void FieldGround::paintNext()
 {
     if (_paintedRows == 0)

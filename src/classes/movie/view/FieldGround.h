@@ -11,7 +11,7 @@
 
 class FieldGround : public Clip {
 public:
-    // Begins to paint the picture, for so many stage units to one of its own, unless that has been done before.
+    // Starts to paint the picture, unless it is painted already. `scale` is the size of one of its units on the stage.
     void init(double scale, Picture* picture);
     void finish(); // paints what is left
 
@@ -25,7 +25,7 @@ private:
     double _scale = 1;
     double _resolution = 0; // pixels to a unit
     QImage _unfinished;
-    std::deque<const Art*> _pieces; // that are still to be painted, the lowest first
-    std::vector<Outline> _outlines; // of the first of them
-    int _paintedRows = 0;           // with it
+    std::deque<const Art*> _pieces; // still to be painted, the lowest first
+    std::vector<Outline> _outlines; // of the first piece
+    int _paintedRows = 0;           // of its picture
 };

@@ -37,7 +37,7 @@ void GameCommentSender::onTapCommentBtn()
     closePanel();
 }
 
-// Unless the next one has been begun.
+// Puts the comment back into its field, unless the user has begun another.
 void GameCommentSender::onFaultSend(const QString& msg)
 {
     if (draft().isEmpty())

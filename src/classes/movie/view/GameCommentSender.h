@@ -8,7 +8,7 @@ class GameCommentSender : public Screen {
 public:
     void setInitSettings(const Match& match, const Handler<const QString&>& onSent);
     void setGameFrame(int frame) { _frame = frame; } // for every game frame
-    void closePanel();                               // what was written stays in its field
+    void closePanel();                               // the text stays in its field
 
     const QString& draft() const { return _commentTxt->text(); }
     void setDraft(const QString& text) { _commentTxt->setText(text); }

@@ -51,7 +51,7 @@ bool GameCommentator::hasJustSpoken() const
     return _commentTime && Runtime::instance().clock.now() - *_commentTime <= pauseBetweenLines;
 }
 
-// The name stands between the pieces.
+// Colours each occurrence of the name. There is one after every piece of the line but the last.
 void GameCommentator::colorName(const QStringList& pieces, const QString& name)
 {
     int end = 0;

@@ -1,4 +1,4 @@
-// The commentator, with the line that he speaks.
+// The commentator and the current line.
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"

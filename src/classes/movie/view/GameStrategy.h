@@ -1,4 +1,4 @@
-// The cut-in of a team that changes its strategy. It plays once on its holder and leaves; some strategies have none.
+// The cut-in for a team that changes its strategy. It plays once and removes itself; some strategies have none.
 #pragma once
 
 #include "social/Screen.h"

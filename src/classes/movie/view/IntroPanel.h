@@ -9,7 +9,7 @@ class IntroPanel : public Clip {
 public:
     void fill(const MovieTeamsInfo& info, int side, const MovieTeamPlayerAvatarInfo& avatars); // the members hidden
     void reveal(int member);
-    void drift(); // the lawn behind it, by one step
+    void drift(); // moves the lawn behind the panel by one step
 
 private:
     Part<> _fieldMC{this, "fieldMC"};

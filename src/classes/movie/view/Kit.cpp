@@ -16,7 +16,8 @@ constexpr std::array playerMoves{"cutmiss_l", "dash_l", "defence_l", "divehead_l
 constexpr std::array keeperMoves{"gk_catch_l", "gk_dive_oku", "gk_dive_temae", "gk_kick_l", "gk_run_l", "gk_stand_l",
     "gk_step_l", "gk_throw_l", "gk_down_l"};
 
-// A kit's symbol has a text in each of its colours, named as those of the plain kit that the figure is drawn in.
+// Maps the colours of the plain kit, in which the figure is drawn, to those of a kit. The symbol of each kit has a text
+// in each colour, under the same names.
 Art::Colors colorsOf(const QString& kit)
 {
     const Ref<Clip> plain = create("Kit_plain");
@@ -43,7 +44,7 @@ double difference(const QColor& a, const QColor& b)
     return std::hypot(a.red() - b.red(), a.green() - b.green(), a.blue() - b.blue());
 }
 
-// Those that are at most so much farther from a colour than the nearest one.
+// The indexes of the nearest colour, and of those that are farther away by no more than the tolerance.
 std::vector<int> nearest(const std::vector<QColor>& choice, const QColor& color, double tolerance)
 {
     double least = std::numeric_limits<double>::infinity();
@@ -57,7 +58,7 @@ std::vector<int> nearest(const std::vector<QColor>& choice, const QColor& color,
     return near;
 }
 
-// What has a name, the head, stays as it is.
+// Recolours all parts without a name. Only the head has one, and stays as it is.
 std::shared_ptr<const Symbol> recolored(const Symbol& plain, const Art::Colors& colors)
 {
     const auto symbol = std::make_shared<Symbol>(plain);
@@ -70,7 +71,7 @@ std::shared_ptr<const Symbol> recolored(const Symbol& plain, const Art::Colors& 
     return symbol;
 }
 
-// Of what goes on and on. Any other move has a beginning.
+// Whether a move is an endless loop. Any other move has a beginning.
 bool isGait(const QString& figure)
 {
     static const QStringList gaits{"run_l", "dash_l", "walk_l", "stand_l", "step_l"};

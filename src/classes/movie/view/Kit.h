@@ -1,5 +1,4 @@
-// The loops of the one figure, in the colours that a character module names. Players of one kit and one skin share its
-// pictures.
+// The animations of a match's figure, in the colours of a kit. Players with the same kit and skin share the pictures.
 //
 //     Kit kit("red"); // or "gk_yellow", which is a goalkeeper's
 //     const Ref<Clip> run = kit.makeClip(GAME_ANIMATION_RUN, slot, lookOf(slot, Qt::black, {}));
@@ -13,13 +12,14 @@
 #include <map>
 #include <span>
 
-// Places in the lists of the drawing.
+// Indexes into the colour lists of the drawing.
 struct FigureLook {
     int hair = 0;
     int skin = 0;
 };
 
-// The nearest to these colours. Where several are near, or a colour isn't valid, players of different numbers differ.
+// The look nearest to these colours. If several hair colours are near, or `hair` is invalid, the player's number
+// chooses one.
 FigureLook lookOf(int number, const QColor& hair, const QColor& skin);
 
 class Kit {
@@ -36,4 +36,4 @@ private:
     std::map<std::pair<GameAnimation, int>, std::shared_ptr<const Symbol>> _moves; // by move and skin
 };
 
-using SharedKit = std::shared_ptr<Kit>; // between a team, and both halves
+using SharedKit = std::shared_ptr<Kit>; // shared by the players of a team, in both halves

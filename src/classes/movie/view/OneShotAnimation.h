@@ -1,4 +1,4 @@
-// Plays a clip once on top of a parent: at its last frame it stops and leaves, and then `onEnd` runs.
+// Plays a clip once on top of a parent: at its last frame it stops and is removed, and then `onEnd` runs.
 //
 //     playOnce(create("text_corner"), _fieldBase);
 #pragma once

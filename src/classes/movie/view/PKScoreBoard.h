@@ -1,4 +1,4 @@
-// The board of a penalty shoot-out: the last five kicks of both teams, and all that they have scored.
+// The board of a penalty shoot-out: the last five kicks and all goals of both teams.
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"

@@ -51,7 +51,7 @@ void playTelop(const QString& name, Container* layer)
     playOnce(telop, layer);
 }
 
-// So that it doesn't cover the right goal.
+// Moves a cut-in to the left edge, so that it doesn't cover the right goal.
 void turnToLeftEdge(Clip& cutIn)
 {
     cutIn.setPosition(Config::SCREEN_WIDTH, -commentatorsReach);
@@ -109,7 +109,7 @@ void PageGame::pause()
     _shade->gotoAndPlay(shadeComes);
 }
 
-// The figures go on with the next frame of play, and substitutes in place of those who went.
+// Replaces the players who were substituted, and ends the shade. The figures move on with the next frame of play.
 void PageGame::resume()
 {
     for (const ReplacePlayerInfo& change : std::exchange(_changes, {})) {
@@ -247,7 +247,8 @@ void PageGame::setPlayer(Player& player, qint64 iid)
     player.setPlayer(iid, _avatars->colorsOf(iid), isOwnMember({{"iid", iid}}));
 }
 
-// Art and texts keep their pictures. Drawn one in a frame during the presentation, they don't hold up the kick-off.
+// Draws one object per frame during the presentation, so that the kick-off is not delayed: art and texts keep their
+// pictures.
 void PageGame::drawAhead()
 {
     if (_undrawn.empty())

@@ -17,10 +17,10 @@ public:
     void init(const MovieTeamsInfo& info, const Ref<MovieTeamPlayerAvatarInfo>& avatars, FieldArt& art, bool isFirst);
     void kickOff(Container* presentation); // shows the pitch; the telop goes over the presentation, which still fades
     void updatePlay(const PlayInfo& play);
-    void pause(); // the pitch stands still and darkens, for what is shown over it
+    void pause(); // stops and darkens the pitch, for what is shown over it
     void resume();
     void updatePlayer(const Sides<Eleven<QString>>& names);
-    void replacePlayer(const ReplacePlayerInfo& change); // with the next resume(), which nobody sees
+    void replacePlayer(const ReplacePlayerInfo& change); // takes effect at the next resume(), behind the curtain
     void updateScore(const Sides<int>& score);
     void showGoal(const Sides<int>& score);
     void updateBallInfo(const BallInfo& holder);
@@ -28,12 +28,12 @@ public:
     void showMinute(int minute);
     void showTelop(const QString& symbol); // "text_goal", "text_corner"…
     void showCurtain();
-    void holdCurtain(); // closes it, until it is shown, for what comes over it
-    void initPKScore(); // the shoot-out's title, and its board empty
+    void holdCurtain(); // closes the curtain behind an interlude, until showCurtain()
+    void initPKScore(); // shows the shoot-out's title and an empty board
     void updatePKScore(const ShootOutInfo& shootOut);
-    void removePKScore(); // the result tells it
+    void removePKScore(); // the result board has the score
     void scaleField(double difference);
-    bool fixMode(); // shows the whole field, where nobody zooms, or follows the camera again
+    bool fixMode(); // toggles the view of the whole field, which has no zoom; true if it is on
 
 private:
     void setTeamAnime(int index, const MovieTeam& team, const SharedKit& kit, const SharedKit& keeperKit);
@@ -61,8 +61,8 @@ private:
     Part<> _staminaBar{this, "playerInfo.staminaBar.bar"};
 
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
-    std::vector<ReplacePlayerInfo> _changes; // of players, until the next break
+    std::vector<ReplacePlayerInfo> _changes; // substitutions, until the next break
     Ref<Clip> _heldCurtain;
-    std::vector<Ref<DisplayObject>> _undrawn; // of what the kick-off will show
+    std::vector<Ref<DisplayObject>> _undrawn; // what the kick-off will show
     int _minute = -1;                         // on the clock
 };

@@ -12,7 +12,7 @@ constexpr QPointF cameraOffset(-200, -100);
 // In both views the near touchline stays above the commentator's line and the ball holder.
 constexpr QPointF farthestCamera(20 - Config::SCREEN_WIDTH, -616);
 constexpr QSizeF wholeFieldScale(0.38, 0.325);
-constexpr double wholeFieldFigureScale = 0.56; // larger than life
+constexpr double wholeFieldFigureScale = 0.56; // larger than the field's scale
 constexpr QPointF usualView
     = QPointF(Config::SCREEN_WIDTH, Config::SCREEN_HEIGHT) / MovieTranslator::correctedScreenScale;
 constexpr double rightEnd = 1050; // from where the right goal comes into view
@@ -148,8 +148,8 @@ const Player* Pitch::usersPlayer() const
     return found == _players.end() ? nullptr : found->get();
 }
 
-// A ball that lies on the ground is as low as its shadow, and stays over it. Among all, where the figures are small,
-// the user's own stands in front.
+// Draws nearer objects in front. A ball on the ground has the same y as its shadow, and is drawn over it. In the view
+// of the whole field, where figures are small, the user's player is in front of all others.
 void Pitch::sortFieldObject(const Player* users)
 {
     const auto nearness = [this, users](const Clip* object) {

@@ -6,19 +6,19 @@
 
 class Pitch : public Clip {
 public:
-    void init(double scale, Picture* ground); // so many stage units make one of its own, while nobody zooms
+    void init(double scale, Picture* ground); // `scale`: the size of one of its units on the stage, without zoom
     void addTeam(int team, const SharedKit& players, const SharedKit& keeper);
     void kickOff() { _ground->finish(); }
     void updatePlay(const PlayInfo& play);
     void markHolder(qint64 iid); // of the ball
     void pause();
     void bulgeNet();           // behind the ball
-    void setZoom(double zoom); // that its parent adds: the camera keeps its middle, and keeps to the ground
-    bool fixMode();            // shows the whole field, or follows the camera again
+    void setZoom(double zoom); // applied by the parent: the camera keeps its centre, and stays on the ground
+    bool fixMode();            // toggles the view of the whole field; true if it is on
 
     bool isBallAtRightEnd() const;
     Player& player(int team, int slot) const { return *_players[size_t(team * Config::PLAYER_NUM + slot)]; }
-    Player* find(qint64 iid) const; // none if he doesn't play
+    Player* find(qint64 iid) const; // null if not on the pitch
 
 private:
     void addObject(Clip* object);
@@ -26,7 +26,7 @@ private:
     void scaleNames();
     void placeCamera();
     void placeBall(const PlayInfo& play);
-    const Player* usersPlayer() const; // none if he doesn't play
+    const Player* usersPlayer() const; // null if not on the pitch
     void sortFieldObject(const Player* users);
 
     Part<FieldGround> _ground{this, "ground"};
@@ -35,7 +35,7 @@ private:
     Ref<Clip> _ball;
     Ref<Clip> _ballShadow;
     Clip* _ballPattern = nullptr;
-    std::vector<Clip*> _objects; // all that stands on the ground, the farthest first
+    std::vector<Clip*> _objects; // everything on the ground, the farthest first
     double _scale = 1;
     double _zoom = 1;
     QPointF _camera;

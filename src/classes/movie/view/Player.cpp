@@ -7,7 +7,7 @@ static const SymbolClass<Player> symbol("PlayerMC");
 
 constexpr QColor usersColor(0xff, 0xd0, 0x2e);
 constexpr QSizeF nameRoom(100, 26);
-constexpr double tinySize = 0.7; // where all names would lie on each other
+constexpr double tinySize = 0.7; // below it, names would overlap
 
 void Player::init(int team, int slot, const SharedKit& kit)
 {
@@ -22,7 +22,7 @@ void Player::setPlayer(qint64 iid, const MovieTeamPlayerAvatarInfo::Colors& colo
     _look = lookOf(isUsers ? 0 : number(), colors.hair, colors.skin);
     _clips.clear();
     _shown = nullptr;
-    clipOf(_slot == 0 ? GAME_ANIMATION_GK_RUN : GAME_ANIMATION_RUN); // which all begin at once
+    clipOf(_slot == 0 ? GAME_ANIMATION_GK_RUN : GAME_ANIMATION_RUN); // every player's first move, made in advance
     _nameTxt->setColor(isUsers ? usersColor : Qt::white);
     _usersMark->setVisible(isUsers);
     showName();
@@ -89,7 +89,7 @@ void Player::show(const AnimationChoice& choice)
     _figure->addChild(clip);
 }
 
-// A match shows each player in a few of his moves.
+// Makes a clip when it is first needed: a match shows only a few of a player's moves.
 Clip* Player::clipOf(GameAnimation animation)
 {
     Ref<Clip>& clip = _clips[animation];

@@ -1,4 +1,4 @@
-// One of the 22 on the pitch: the loop that it shows, its name, and the marks that pop up over it.
+// One of the 22 players on the pitch: the current animation, the name, and the marks that pop up above.
 #pragma once
 
 #include "classes/movie/model/MovieRecords.h"
@@ -15,18 +15,20 @@ public:
     qint64 iid() const { return _iid; }
     bool isUsers() const { return _usersMark->visible(); }
 
-    // Small figures have names as large as ever. The smallest have none but for the user's own and the one on the ball.
+    // Names keep their size when figures get small. The smallest figures have none, except the user's player and the
+    // one on the ball.
     void setSize(double size);
     void setOnBall(bool onBall);
-    void makeWayFor(const Player* users); // no name lies on the user's own, if he plays
+    // Hides the name where it would cover the name of the user's player. `users` is null if that is not on the pitch.
+    void makeWayFor(const Player* users);
 
     void updatePosition(const PlayInfo& play);
     void popUp(const QString& symbol);
 
-    Clip* shownClip() const { return _shown; } // none before the first frame of play
+    Clip* shownClip() const { return _shown; } // null before the first frame of play
 
 private:
-    int number() const { return _team * Config::PLAYER_NUM + _slot; } // among all
+    int number() const { return _team * Config::PLAYER_NUM + _slot; } // among the 22
     void show(const AnimationChoice& choice);
     Clip* clipOf(GameAnimation animation);
     void showName();

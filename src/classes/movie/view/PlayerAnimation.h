@@ -1,4 +1,4 @@
-// Which loop a figure shows for what the match file says of it, and which way it faces.
+// Chooses the animation of a figure, and the way it faces, from its state in the match file.
 #pragma once
 
 #include "classes/movie/model/Config.h"
@@ -7,7 +7,7 @@
 
 #include <optional>
 
-// Places in a field player's set of clips, and in a goalkeeper's.
+// Indexes into the moves of a field player, and into those of a goalkeeper.
 enum GameAnimation {
     GAME_ANIMATION_CUTMISS,
     GAME_ANIMATION_DASH,
@@ -54,7 +54,7 @@ enum GameAnimation {
     GAME_ANIMATION_GK_DOWN,
 };
 
-// As a clip's horizontal scale.
+// The values are a clip's horizontal scale.
 enum Facing { FacingRight = -1, FacingLeft = 1 };
 
 // One figure in one game frame.
@@ -63,9 +63,9 @@ struct PlayerMoment {
     Facing toMove() const { return step.x() > 0 ? FacingRight : FacingLeft; }
 
     Config::PlayerState state;
-    Facing attack; // where its team plays to
+    Facing attack; // the direction in which its team attacks
     QPointF place;
-    QPointF step; // since the frame drawn before
+    QPointF step; // since the last frame that was drawn
     double ballX;
     double ballVelocityY;
 };
@@ -78,6 +78,6 @@ struct AnimationChoice {
     friend bool operator==(const AnimationChoice&, const AnimationChoice&) = default;
 };
 
-// None: the figure goes on as it is.
+// None if the figure keeps its animation.
 std::optional<AnimationChoice> getPlayerAnimType(const PlayerMoment& moment);
 std::optional<AnimationChoice> getGKAnimType(const PlayerMoment& moment);

@@ -1,5 +1,5 @@
-// The end of a practice board: its celebration, then the one write of all that was gained. The gains are kept until
-// the user has sent them, or gives them up.
+// The end of a practice board: the celebration, then a single write of all gains. They are kept on the device until
+// they are sent or the user gives them up.
 #pragma once
 
 #include "social/Screen.h"

@@ -72,7 +72,7 @@ void BoardField::replaceSquares(const BoardSquares& squares)
     _loadingSquares = loadInTurn(this, std::move(pictures), {.onCompleteAll = {this, &BoardField::loadBackGrounds}});
 }
 
-// In front of those that lie higher on the field.
+// Adds a square in front of those that are higher on the field.
 PictureToLoad BoardField::addSquare(const BoardSquare& square)
 {
     const Ref<Container> grid = make<Container>();
@@ -121,7 +121,8 @@ void BoardField::loadBackGround(int layer, const Handler<>& next)
     loadInTurn(this, {{picture, baseUrl, path, {this, &BoardField::fitToDisplay}}}, {.onCompleteAll = next});
 }
 
-// All of the stage is painted in every frame of a move: a picture that has the display's pixels is only copied then.
+// Scales a picture to the display's pixels, so that it need only be copied: a move paints the whole stage in every
+// frame.
 void BoardField::fitToDisplay(Picture* picture)
 {
     const double scale = Runtime::instance().displayScale;

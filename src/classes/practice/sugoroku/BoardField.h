@@ -12,8 +12,8 @@ class BoardField : public Screen {
 public:
     static constexpr QSizeF size{2000, 1200};
 
-    // Calls back when the pictures of the squares and both backgrounds are there, or have been waited for long enough:
-    // what comes later appears on the board.
+    // Calls `onLoaded` when the pictures of the squares and both backgrounds are loaded, or after a timeout: later
+    // pictures appear on the board as they arrive.
     void init(const Value& reply, const BoardSquares& squares, Handler<> onLoaded);
 
     void replaceSquares(const BoardSquares& squares); // on the same path
@@ -61,7 +61,7 @@ private:
     Value _back; // the paths of the backgrounds
     Handler<> _onLoaded;
     Ref<LoadChain> _loadingSquares;
-    QHash<qint64, QImage> _fitted; // by the key of the picture as it came
+    QHash<qint64, QImage> _fitted; // scaled pictures, by the key of the original
     std::vector<Ref<ModuleLoaderUtil>> _modules;
 
     Ref<BoardToken> _token;

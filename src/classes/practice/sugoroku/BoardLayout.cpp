@@ -15,7 +15,7 @@ const QHash<QString, QString>& coachKinds() // by type of practice
     return kinds;
 }
 
-// Every entry as many times as it counts. What is drawn is not put back.
+// Holds every entry as many times as its `count` says. A drawn entry is not put back.
 class BoardSquarePool {
 public:
     BoardSquarePool(const Value& entries, quint32 seed) : _entries(entries), _generator(seed) {}

@@ -1,4 +1,4 @@
-// Which square stands where on the practice board.
+// Places the squares on the path of the practice board.
 #pragma once
 
 #include "base/Value.h"
@@ -16,10 +16,11 @@ struct BoardSquare {
 };
 using BoardSquares = std::vector<BoardSquare>; // in the order of the path, the start first
 
-// Deals the reply's pool out to its path. A pool that runs out is dealt anew; an empty one leaves squares of no kind.
+// Places squares from the reply's pool at random on its path. A pool that runs out is filled again; an empty one leaves
+// squares without a kind.
 BoardSquares shuffleSquares(const Value& reply, quint32 seed);
 
-QStringList statusKindsOfPool(const Value& reply); // whether they are dealt or not
+QStringList statusKindsOfPool(const Value& reply); // including those that were not drawn
 
 QString coachKindOf(const QString& practiceType);
 bool isCoachKind(const QString& kind);

@@ -8,9 +8,9 @@
 
 class BoardPanels : public Clip {
 public:
-    void show(const QStringList& kinds); // in place of all that it has shown
+    void show(const QStringList& kinds); // replaces all panels
 
-    // Kinds that raise the same status share the panel of the first. One that is missing joins the row.
+    // Kinds that raise the same status share a panel. A missing panel is added to the row.
     PracticeStatus& panelFor(const QString& kind);
 
 private:

@@ -1,4 +1,4 @@
-// A piece on the practice board: a player on a stand, who hops from square to square.
+// A token on the practice board: a player's avatar on a stand, which hops from square to square.
 #pragma once
 
 #include "chara/Avatar.h"
@@ -9,7 +9,7 @@ public:
     void takeAvatarBack(); // from a duel
 
     void hopTo(int nextPlace, QPointF point);
-    bool advance(double speed); // by one frame; true when it has landed in it
+    bool advance(double speed); // by one frame; true if the token lands in it
 
     int place() const { return _place; }
 
@@ -18,7 +18,7 @@ public:
 private:
     void carryAvatar(QPointF offset);
 
-    Part<> _main{this, "main"}; // what leaves the ground
+    Part<> _main{this, "main"}; // the part that leaves the ground
 
     int _place = 0;
     std::optional<QPointF> _target;

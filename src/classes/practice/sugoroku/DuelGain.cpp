@@ -15,14 +15,15 @@ constexpr int losePenalty = 70;
 constexpr int coachFactor = 2;
 
 struct Streak {
-    int from; // wins, up to the next row's
+    int from; // the number of wins from which this row applies
     WinStreakRate rates;
 };
 constexpr Streak streaks[]{{0, {1, 1, 1}}, {1, {3, 2.5, 2}}, {2, {4, 3.5, 3}}, {3, {5, 4.5, 4}}, {4, {6, 5.5, 5}},
     {5, {7, 6.5, 6}}, {6, {8, 7.5, 7}}, {7, {10, 9.5, 9}}, {8, {15, 14.5, 14}}, {9, {20, 19.5, 19}}, {10, {25, 24, 23}},
     {15, {50, 48, 46}}, {20, {70, 65, 60}}, {25, {90, 80, 70}}, {30, {100, 90, 80}}};
 
-// What is raised passes what was just too large for it: at nine wins, losing may be worth more than winning.
+// Raises rates below a limit. They may then exceed rates that reach the limit: at nine wins, losing may be worth more
+// than winning.
 struct Floor {
     double below, becomes;
 
@@ -36,7 +37,7 @@ constexpr Floor startFloor{20, 30};
 constexpr Floor longWayFloor{10, 20};
 constexpr int longWay = 35; // steps
 
-// The rates come from the server, and may be anything.
+// Also limits the result: the rates come from the server, and may be anything.
 int truncated(double points)
 {
     return points > 0 ? int(std::min<double>(points, std::numeric_limits<int>::max())) : 0;

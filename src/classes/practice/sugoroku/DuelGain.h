@@ -1,4 +1,4 @@
-// What a duel of rock, scissors and paper on the practice board is worth.
+// The points that a duel of rock, scissors and paper on the practice board is worth.
 //
 //     const Outcome outcome = judgeJanken(Hand::Rock, Hand::Paper);
 //     const GainRange range = convertPoint(level, outcome);
@@ -11,7 +11,7 @@ enum class Outcome { Draw, Win, Lose }; // for the user
 Outcome judgeJanken(Hand my, Hand op);
 
 struct GainRange {
-    int min, max; // both belong to it
+    int min, max; // both inclusive
 
     int draw() const;
 };
@@ -27,7 +27,7 @@ struct WinStreakRate {
     friend bool operator==(const WinStreakRate&, const WinStreakRate&) = default;
 };
 
-// Small ones are raised after a stop on the start square, or a long way.
+// Small multipliers are raised after a stop on the start square, or after many steps.
 WinStreakRate computeRate(int wins, bool stepStart, int stepCount);
 
 struct GainFactors {

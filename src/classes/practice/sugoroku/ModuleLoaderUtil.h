@@ -1,9 +1,9 @@
-// An animated drawing that loads itself: from the server the first time, from the device ever after.
+// An animated drawing that loads itself: from the server the first time, and from the device afterwards.
 //
 //     module->loadurl(baseUrl, "/sugoroku/back_park.svg", next);
 //
-// A loader loads once, and ends in exactly one callback. A module that could not be loaded leaves it empty.
-// runtime/ForeignModule.h tells what a module may hold.
+// A loader loads once, and ends in exactly one callback. It stays empty if the module could not be loaded.
+// runtime/ForeignModule.h says what a module may hold.
 #pragma once
 
 #include "platform/Http.h"

@@ -1,4 +1,4 @@
-// The card, dice and gift squares: a tap plays a short movie, in whose `box` the win comes to light.
+// The card, dice and gift squares: a tap plays a short movie, which reveals the win in its `box`.
 #include "base/Lot.h"
 #include "classes/common/library/DataPicture.h"
 #include "classes/practice/sugoroku/Roulette.h"

@@ -1,4 +1,4 @@
-// What a board has brought: the statuses before and after it, the money and the gifts.
+// What one practice board has brought: the statuses before and after it, the money and the gifts.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -8,7 +8,8 @@
 
 class PracticeResultScene : public Screen {
 public:
-    // With the reply to the board's result, which OK hands back, and the board's kinds.
+    // `result` is the server's reply when the board ended; the OK button passes it on to `onReturn`. `kindAry` lists
+    // the kinds of status that the board trains.
     void init(const Value& result, const QStringList& kindAry, Handler<const Value&> onReturn);
     void remove() override;
 

@@ -12,9 +12,9 @@ public:
     void init(const QString& kind);
     const QString& key() const { return _key; }
 
-    // Raises the status and its points in PracticeConfig as the panel shows them, and calls back a moment later.
+    // Raises the status and its points in PracticeConfig in step with the panel. `onComplete` runs a moment later.
     void countIn(int up, Handler<> onComplete);
-    void onSkipStatusUp() { _skipped = true; } // the rest of a count goes at once
+    void onSkipStatusUp() { _skipped = true; } // counts the rest at once
 
 private:
     void upStatus();

@@ -103,7 +103,7 @@ void PracticeStatusUp::showOffer()
     _rateLoseTxt->setText(QString::number(_rates.lose));
 }
 
-// It is the one from the token, where the board puts it back.
+// Takes the avatar from the token; the board puts it back afterwards.
 void PracticeStatusUp::showAvatar()
 {
     Avatar* const avatar = PracticeConfig::instance().avatar;

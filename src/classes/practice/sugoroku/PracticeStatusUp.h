@@ -33,7 +33,7 @@ private:
     Outcome _outcome = Outcome::Draw;
     int _up = 0;
     Ref<Clip> _myHand, _opHand;
-    Ref<Clip> _result; // shows after the hands
+    Ref<Clip> _result; // shown after the hands
 
     LiftedParts _lifted{this};
     Part<> _backBox{this, "backBox"};

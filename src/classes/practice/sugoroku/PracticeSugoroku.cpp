@@ -64,7 +64,7 @@ void PracticeSugoroku::onSuccessRead(const Value& reply)
     }
     if (std::abs(reply["timestamp"].number() * 1000 - double(info.currentTime)) > clockTolerance) {
         info.stopLoading();
-        info.currentTime = reply["timestamp"].integer() * 1000; // the next practice, perhaps just paid for, may begin
+        info.currentTime = reply["timestamp"].integer() * 1000; // lets the next practice begin: it may be paid for
         info.stamina = 0;
         info.storePracticeCount();
         return tell("不正な操作が行われたため、ペナルティとして練習可能回数が0回になります。");
@@ -82,7 +82,7 @@ void PracticeSugoroku::beginPractice()
     info.storePracticeCount();
 
     PracticeConfig& practice = PracticeConfig::instance();
-    if (const std::optional<Value> row = info.userTable->read()) // else the streak goes on as this run knows it
+    if (const std::optional<Value> row = info.userTable->read()) // if it can't be read, the streak of this run goes on
         practice.wins = int((*row)["wins"].integer());
     practice.maxWins = practice.stepCount = 0;
     practice.stepStart = false;

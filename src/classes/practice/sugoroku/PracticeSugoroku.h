@@ -48,7 +48,7 @@ private:
     void useCardStep(int step);
     void useCardStatus(const QString& kind);
 
-    Part<DisplayObject> _lawn{this, "lawn"}; // under the field: takes the finger for it
+    Part<DisplayObject> _lawn{this, "lawn"}; // below the field: receives the touches for it
     Part<BoardField> _box{this, "box"};
     Part<> _titleBox{this, "titleBox"};
     Part<BoardPanels> _statusBox{this, "statusBox"};

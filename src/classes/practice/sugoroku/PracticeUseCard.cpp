@@ -88,7 +88,7 @@ bool PracticeUseCard::isUsable(const Value& card) const
     return _kindAry.contains(card["kind"].text()) && card["is_gk"].integer() != forOthersOnly;
 }
 
-// No card is used while the screen fades out.
+// Ends all handlers, so that no card is used while the screen fades out.
 void PracticeUseCard::onTapCloseBtn()
 {
     endLife();

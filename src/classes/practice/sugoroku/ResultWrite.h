@@ -1,4 +1,5 @@
-// What a practice board sends at its end: all that PracticeConfig has gathered, the valuable part of it enciphered.
+// The arguments that a practice board sends at its end: everything gathered in PracticeConfig, with the valuable part
+// enciphered.
 #pragma once
 
 #include "base/Value.h"

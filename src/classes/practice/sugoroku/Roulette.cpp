@@ -16,7 +16,7 @@ using Milliseconds = std::chrono::duration<double, std::milli>;
 constexpr Milliseconds firstInterval = 20ms;
 constexpr Seconds valueShown = 0.5s;
 
-// How long each face shows, until the last one comes and stays: they come more and more slowly.
+// How long each face but the last one is shown. The faces change more and more slowly.
 std::vector<Seconds> randomRoll()
 {
     constexpr Milliseconds longest = 450ms;
@@ -42,7 +42,7 @@ std::vector<Seconds> fixedRoll()
 
 Roulette::Roulette()
 {
-    setTouchable(true, false); // a tap is pressed on one face and released on another
+    setTouchable(true, false); // the face may change during a tap, so the die itself is hit
     atFrame(3, {this, &Roulette::rattle});
     atFrame(5, {this, &Roulette::rattle});
 }
@@ -63,7 +63,7 @@ void Roulette::onExecute(Handler<int> onReturn, std::optional<int> value)
     tumble(std::accumulate(_intervals.begin(), _intervals.end(), Seconds(0)));
 }
 
-// Up into the air, twice around, and back onto its place, where it shows its last face.
+// Throws the die into the air, where it turns twice, and back to its place, where it shows its last face.
 void Roulette::tumble(Seconds time)
 {
     setRotation(720);

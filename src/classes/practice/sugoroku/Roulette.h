@@ -10,7 +10,8 @@ public:
 
     Roulette();
 
-    // Rolls, and tells the face a moment after it has come to rest: any, or the one that is given.
+    // Rolls, and passes the face to `onReturn` a moment after the die has come to rest. The face is random unless
+    // `value` is given.
     void onExecute(Handler<int> onReturn, std::optional<int> value = {});
 
 private:

@@ -1,4 +1,4 @@
-// What the squares of the practice board draw from the lists and ranges of its reply.
+// Draws the random prizes of the practice board from the lists and ranges of its reply.
 //
 //     const Value card = drawItem(info["card"]);
 //     if (!card.isNothing())
@@ -9,7 +9,7 @@
 
 Value drawItem(const Value& list); // nothing from an empty one
 
-// A category by its weight `prob`, then one of its items. Nothing where no category has a weight.
+// Draws a category by its weight `prob`, then one of its items. Nothing if no category has a weight.
 Value drawGift(const Value& categories);
 
-int drawPrize(const Value& low, const Value& high); // from low to high - 1; low where there is no such number
+int drawPrize(const Value& low, const Value& high); // from low to high - 1; low if that range is empty

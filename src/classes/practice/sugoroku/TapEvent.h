@@ -1,4 +1,4 @@
-// An event square that fades in and waits for one touch, anywhere, under a blinking prompt.
+// A square's event that fades in and waits for one touch anywhere, with a blinking prompt.
 //
 //     void PracticeDiceMovie::onTap()
 //     {

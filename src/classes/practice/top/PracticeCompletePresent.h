@@ -1,4 +1,4 @@
-// The presents for filling the book of card players, and which of them the user has reached.
+// The presents for collecting card players. Those that the user has not earned yet are silhouettes.
 #pragma once
 
 #include "social/Screen.h"

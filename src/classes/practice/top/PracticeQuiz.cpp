@@ -11,7 +11,7 @@ namespace {
 constexpr int answerCount = 3;
 constexpr int orders[][answerCount] = {{1, 2, 3}, {1, 3, 2}, {2, 1, 3}, {2, 3, 1}, {3, 1, 2}, {3, 2, 1}};
 
-// Nothing, where it can't be deciphered.
+// Empty if the field can't be deciphered.
 QString decipher(const Value& field)
 {
     const QString text = SocialInfo::instance().decrypt(field.text()).value_or(QString());
@@ -49,7 +49,7 @@ void PracticeQuiz::init(const Value& quizData, Handler<> onClose)
     }
 }
 
-// No two quizzes look quite alike.
+// Varies the background at random, so that no two quizzes look quite alike.
 void PracticeQuiz::varyLook()
 {
     _back1->setScale((70 + drawLot(20)) / 100.0);

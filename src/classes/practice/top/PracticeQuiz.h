@@ -21,6 +21,6 @@ private:
     Part<TextField> _rewardTxt{this, "reward.rewardTxt"};
     Parts<ButtonMotion> _answerBtns{this, "answerBtn"};
     Part<ButtonMotion> _okBtn{this, "okBtn"};
-    Part<ButtonMotion> _closeBtn{this, "closeBtn"}; // once an answer has not been taken
+    Part<ButtonMotion> _closeBtn{this, "closeBtn"}; // shown after an answer could not be sent
     Part<> _verdict{this, "verdict"};               // frame 1: right, frame 2: wrong
 };

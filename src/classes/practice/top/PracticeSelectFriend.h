@@ -1,4 +1,4 @@
-// The user's friends, of whom one may practise along. Each gives a bonus on three statuses.
+// The user's friends, one of whom can join the practice. Each gives a bonus on three statuses.
 #pragma once
 
 #include "chara/Avatar.h"

@@ -1,4 +1,4 @@
-// The types of practice that are open to the user, and the way to the book of card players.
+// The types of practice that are open to the user, and the button to the book of card players.
 #pragma once
 
 #include "qn/ui/SwipePager.h"

@@ -1,4 +1,5 @@
-// The coach's menus for the statuses of the chosen type. Up to two can be booked for the next board.
+// The coach's paid menus, each of which trains one status of the chosen type. The user can book up to two for the next
+// board.
 #pragma once
 
 #include "social/Screen.h"

@@ -1,4 +1,4 @@
-// The missions: up to which values the user's players can be trained, and the groups of quests that raise them.
+// The missions: the highest values that the user's players can reach, and the groups of quests that raise them.
 #pragma once
 
 #include "chara/ChatterCharacter.h"

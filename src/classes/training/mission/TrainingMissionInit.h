@@ -1,4 +1,4 @@
-// The panel that resets the growth maxima. The training scene begins anew afterwards.
+// The panel that resets the growth maxima. Then the training scene restarts.
 #pragma once
 
 #include "social/Screen.h"

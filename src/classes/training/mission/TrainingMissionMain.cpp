@@ -16,7 +16,7 @@ constexpr double firstGainX = 70; // beside the position
 constexpr double gainWidth = 155;
 constexpr double lineHeight = 33;
 
-// Gives the block's height.
+// Returns the height of the block.
 double fillBlock(Clip& block, const Value& gains)
 {
     if (gains["position"].integer() >= 0)
