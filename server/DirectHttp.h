@@ -1,4 +1,4 @@
-// HTTP without a socket, for tests: asks a LocalServer in the same process and keeps its answers until deliver().
+// HTTP without a socket, for tests: calls a LocalServer in the same process and queues its answers until deliver().
 #pragma once
 
 #include "server/LocalServer.h"
@@ -11,8 +11,7 @@ public:
     Ref<HttpRequest> post(
         const QUrl& address, const QByteArray& contentType, const QByteArray& body, Done done) override;
 
-    // Hands out the answers that wait, in the order of their requests. A request made meanwhile waits for the next
-    // time.
+    // Passes on the queued answers, in the order of their requests. A request made meanwhile waits for the next call.
     void deliver();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace {
 
-// By the beginning of their paths, up to the id.
+// Each with the beginning of its paths, up to the id: "user/league/tid=".
 std::vector<std::pair<QString, FurtherItems::Finder>>& finders()
 {
     static std::vector<std::pair<QString, FurtherItems::Finder>> all;

@@ -1,4 +1,4 @@
-// Items that a list of the reply files does not hold, but that a function makes when one is asked for by its key:
+// Items that no reply file holds: a function makes one when a path names it by its key in a list:
 //
 //     const FurtherItems guests("user/league", "tid", findGuest); // answers "user/league/tid=100007/name"
 #pragma once

@@ -7,14 +7,14 @@ namespace {
 const CommandReply sessionExpired{CommandReply::Kind::Answer, 50};
 const char hostArgument[] = "server_host";
 
-// The name of a command's file; "" where none can answer it.
+// The name of the file that answers a command; "" if the command can have none.
 QString fileNameOf(const QString& command)
 {
     static const QRegularExpression form(QRegularExpression::anchoredPattern("DOZID\\.(\\w+)"));
     return form.match(command).captured(1);
 }
 
-// A file's "$args" and "$session". The ordinary file speaks for a situation's too.
+// The file that declares a command's "$args" and "$session": the ordinary one, also for a situation's file.
 Value declarationOf(ReplyFiles& files, const QString& name)
 {
     const QString topmost = files.pathOf(name);
@@ -52,7 +52,7 @@ CommandReply replyOf(const Value& content)
 CommandReply GameState::answer(const QString& command, const Value& args)
 try {
     const CommandReply reply = run(command, args);
-    _overlay.cover(_world); // there may be a new account
+    _overlay.cover(_world); // a new account has no overlay yet
     return reply;
 } catch (const Refusal& refusal) {
     return CommandReply::refusal(refusal.text);
@@ -137,7 +137,7 @@ void GameState::keepIn(const QString& path)
     _overlay.cover(_world);
 }
 
-// An automatic practice was once the account's. It has been paid for, and now belongs to the main player.
+// Older worlds store an automatic practice with the account. It has been paid for, so the main player gets it.
 void GameState::moveTimedRun(World::Record& record) const
 {
     const auto old = record.extract("auto_practice");

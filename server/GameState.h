@@ -1,4 +1,4 @@
-// The game behind the local server: answers a command by its function and its file, and keeps the world.
+// The game behind the local server: answers commands from their functions and files, and keeps the world.
 #pragma once
 
 #include "server/Overlay.h"
@@ -7,15 +7,15 @@
 
 #include <QDir>
 
-// What comes of a call.
+// The outcome of a call.
 struct CommandReply {
     enum class Kind { Answer, Fault, Silence, Rubbish };
 
     Kind kind = Kind::Answer;
     int status = 1;
-    Value payload; // of a fault: what went wrong
+    Value payload; // of a fault: its description
 
-    static CommandReply refusal(const QString& text) { return {Kind::Answer, 68, text}; } // told to the user
+    static CommandReply refusal(const QString& text) { return {Kind::Answer, 68, text}; } // with a text for the user
 };
 
 class GameState {
@@ -24,7 +24,7 @@ public:
 
     CommandReply answer(const QString& command, const Value& args);
     Value readFile(const QString& command, const Value& args) const;
-    Value read(const QString& path, const Value& args) const; // for the user who called last
+    Value read(const QString& path, const Value& args) const; // for the account that called last
     QString session() const { return World::sessionOf(_user); }
 
     QStringList situations() const;
@@ -40,8 +40,8 @@ private:
     QString _folder;
     QString _situation;
     QString _host = "localhost";
-    World _world; // as it is played
+    World _world; // with the overlay
     Overlay _overlay;
-    std::optional<WorldFile> _file;          // none: the world ends with the server
-    QString _user = World::readyMadeAccount; // who called last
+    std::optional<WorldFile> _file;          // none: the world is lost when the server ends
+    QString _user = World::readyMadeAccount; // the account that called last
 };

@@ -2,13 +2,13 @@
 
 #include <httplib.h>
 
-constexpr size_t threads = 32; // each silent request holds one until the stop
+constexpr size_t threads = 32; // a request without an answer occupies one until the server stops
 const char contentType[] = "application/octet-stream";
 
 HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique<httplib::Server>())
 {
     const auto serve = [this, &server](const httplib::Request& request, httplib::Response& response) {
-        if (request.has_header("Origin")) { // a page in the user's browser, which could play for him
+        if (request.has_header("Origin")) { // a web page, which could otherwise play as the user
             response.status = 403;
             return;
         }
@@ -18,8 +18,8 @@ HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique
     _server->Post(".*", serve);
     _server->new_task_queue = [] { return new httplib::ThreadPool(threads); };
     _server->set_tcp_nodelay(true);
-    _server->set_keep_alive_max_count(1);             // an idle connection would hold up the stop
-    _server->set_socket_options([](socket_t socket) { // the library's own would share a port with another server
+    _server->set_keep_alive_max_count(1);             // an idle connection would delay the stop
+    _server->set_socket_options([](socket_t socket) { // the library's own would let two servers share a port
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     });
@@ -32,7 +32,7 @@ HttpServer::HttpServer(LocalServer& server, int port) : _server(std::make_unique
     _address = QString("http://%1:%2/").arg(host.c_str()).arg(port);
     server.setHost(_address.authority());
     _thread = std::thread([this] { _server->listen_after_bind(); });
-    while (!_server->is_running()) // until then a stop would go unheard
+    while (!_server->is_running()) // a stop before that has no effect
         std::this_thread::yield();
 }
 

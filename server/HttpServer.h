@@ -1,4 +1,4 @@
-// The local server over real HTTP, on the loopback address only, in threads of its own while this object lives.
+// Serves a LocalServer over HTTP, on the loopback address only. Its threads run as long as this object exists.
 #pragma once
 
 #include "server/LocalServer.h"

@@ -98,7 +98,7 @@ void writeJson(const QString& path, const Value& value)
     const QJsonValue json = toJson(value);
     const QJsonDocument document = json.isArray() ? QJsonDocument(json.toArray()) : QJsonDocument(json.toObject());
     QSaveFile file(path);
-    // commit() passes over what a full device refuses of the last bytes.
+    // flush() reports a device that is too full for the last bytes; commit() would not.
     if (!file.open(QIODevice::WriteOnly) || file.write(document.toJson()) < 0 || !file.flush() || !file.commit())
         throw ServerFault(path + " cannot be written: " + file.errorString());
 }

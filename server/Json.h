@@ -5,7 +5,7 @@
 
 #include <stdexcept>
 
-// What is wrong with a call or with one of the server's files. The call ends in a fault that says so.
+// Thrown when a call or one of the server's files is wrong. The call ends in a fault with this description.
 struct ServerFault : std::runtime_error {
     explicit ServerFault(const QString& what) : std::runtime_error(what.toStdString()) {}
 };

@@ -1,4 +1,4 @@
-// Stands in for the game server wherever the client is tried: answers remote calls and hands out data files.
+// Stands in for the game server, in tests and in ./run: answers remote calls and serves data files.
 //
 //     LocalServer server;
 //     Value home = server.payload("DOZID.readGroundInfo");
@@ -26,35 +26,35 @@ public:
     };
     using CommandHandler = std::function<Value(const Value& args)>; // returns the payload
 
-    static const QString everyCommand; // stands for all of them where a failure is set
+    static const QString everyCommand; // for the failures below: all commands
 
     explicit LocalServer(const QDir& folder = ownFolder()); // holds replies/, world/, situations/, data/, matches/
 
-    // The answer to a request for this path below the server's address; status 0: there is none, the client waits.
+    // Answers a request for this path below the server's address. Status 0 means no answer: the client waits.
     HttpAnswer answer(const QString& path, const QByteArray& body = {});
 
-    // Lays the replies of situations/NAME over the ordinary ones; "" for none. Throws for an unknown name.
+    // Lays the files of situations/NAME over the ordinary ones; "" ends the situation. Throws for an unknown name.
     void setSituation(const QString& name);
     QStringList situations() const { return _state.situations(); }
 
-    // Goes on with the world in this file, and stores every change there. Without it the world ends with the server.
-    // Throws a ServerFault while another server has it.
+    // Loads the world from this file and stores every change there. Without a file the world is lost when the server
+    // ends. Throws a ServerFault while another server uses the file.
     void keepWorldIn(const QString& path);
 
-    // Where it is reached, "127.0.0.1:8080", for the replies that name a file server.
+    // The server's own host and port, "127.0.0.1:8080", for the replies that name a file server.
     void setHost(const QString& host);
 
-    // What a command answers in place of its file or its function.
+    // These answer a command in place of its file or function.
     void reply(const QString& command, const Value& payload);
     void handle(const QString& command, CommandHandler handler);
 
-    // These three act for the user who called last, at first for the ready-made one, and are not counted as calls.
-    // The payload of a command's file, to be looked at or to be changed and given to reply(). Throws what is wrong.
+    // These three act for the account that called last, at first the ready-made one, and do not appear in calls().
+    // Returns the payload of a command's file, to be checked, or changed and passed to reply(). Throws a ServerFault.
     Value payload(const QString& command, const Value& args = {}) const;
     CommandReply perform(const QString& command, Value args = {}); // as if the client had sent it, with the session
     QString session() const;
 
-    // Failures, of a command or of everyCommand. They hold until recover().
+    // These make a command, or everyCommand, fail until recover().
     void refuse(const QString& command, const QString& text); // status 68, with a text for the user
     void answerStatus(const QString& command, int status);
     void fault(const QString& command);
@@ -63,7 +63,7 @@ public:
     void recover();
 
     std::vector<Call> calls() const;
-    std::vector<Value> callsOf(const QString& command) const; // their arguments
+    std::vector<Value> callsOf(const QString& command) const; // the arguments of each
 
 private:
     static QDir ownFolder();
@@ -80,5 +80,5 @@ private:
     QHash<QString, std::shared_ptr<CommandHandler>> _handlers;
     QHash<QString, CommandReply> _failures;
     std::vector<Call> _calls;
-    mutable std::recursive_mutex _mutex; // HttpServer asks from other threads; a handler may call its server
+    mutable std::recursive_mutex _mutex; // HttpServer calls from other threads; a handler may call its server
 };

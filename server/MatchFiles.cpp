@@ -9,9 +9,9 @@
 #include <array>
 #include <charconv>
 
-// A stored half (tools/assets/matches/records.py) has a line for each record. That of a game frame holds only how its
-// numbers differ from the frame before, in tenths. Every other holds the record twice, "as stored|turned round", with
-// marks such as {a.emblem} and {b3.name} for what is known of the stored teams a and b and of their members.
+// A stored half (tools/assets/matches/records.py) has a line for each record. A game frame's line holds only the
+// differences from the frame before, in tenths. Every other line holds the record twice, "as stored|turned round", with
+// placeholders such as {a.emblem} and {b3.name} for the stored teams a and b and their members.
 namespace {
 
 using Marks = QHash<QString, QString>;
@@ -22,10 +22,10 @@ constexpr int pitchWidth = 780;
 constexpr int formationWidth = 720;
 constexpr int groundLength = 1500;
 constexpr int groundWidth = 998;
-constexpr int cameraSumX = -526; // of a camera's field and that of the camera opposite
+constexpr int cameraSumX = -526; // a camera's x plus that of the camera opposite
 constexpr int cameraSumY = -434;
 constexpr int fastestCompression = 1;
-constexpr int lengthPrefix = 4; // Qt's, before a zlib stream
+constexpr int lengthPrefix = 4; // bytes that qCompress puts before the zlib stream
 
 enum PlayField { LeftShare = 2, RightShare, CameraX, CameraY, BallX, BallY, BallVx = 9, BallVy, Figures };
 constexpr int figureFields = 4;
@@ -36,7 +36,7 @@ const char* const statusKeys[]
     = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "strategy", "pass", "technique",
         "shoot_saving", "dribble_intuition", "heading_sense", "trap_rushout", "passcut_leadership", "tackle_pk"};
 
-// A record knows no quoting.
+// Records have no escaping, so full-width signs replace their separators.
 QString fieldOf(const Value& value)
 {
     return value.text().replace(',', u'，').replace(':', u'：');
@@ -73,7 +73,7 @@ void markTeam(Marks& marks, const QString& team, const Value& side, const Value&
         markMember(marks, team + QString::number(number++) + '.', player, isLeft);
 }
 
-// The guests change where the two would be hard to tell apart.
+// The away team wears its away kit where that is easier to tell from the home team's.
 Value guestColor(const Value& hosts, const Value& guests)
 {
     const auto clashes = [&](const char* kit) {
@@ -117,7 +117,7 @@ void advance(Play& play, const QByteArray& differences)
     }
 }
 
-// The same moment from the opposite stand.
+// The same frame, seen from the opposite stand.
 Play turnedRound(Play play)
 {
     const auto turn = [&](int field, int sumX, int sumY) {
@@ -160,7 +160,8 @@ QByteArrayList storedLines(const QDir& storedMatches, const Value& match, int ha
     return qUncompress(file.readAll()).split('\n');
 }
 
-// A record of the result has these fields, those of the teams in pairs. Its goals follow their count, the ratings them.
+// Indices of the fields in a result record. Fields of the teams come in pairs, the home team first. The goals follow
+// their count, and the ratings follow the goals.
 enum ResultField { BestPlayer = 10, Possession = 12, Shots = 14, Corners = 16, Passes = 18, Cuts = 20, GoalCount = 22 };
 enum GoalWord { GoalFrame, GoalSide, Scorer, Helper = 4 };
 enum RatingWord { RatedPlayer, Rating = 3 };
@@ -179,7 +180,7 @@ Value playerOf(const Value& match, const QString& iid)
     return {};
 }
 
-// A frame is a second of the match.
+// A goal's frame number is its time in the match, in seconds.
 Value goalOf(const Value& match, const QStringList& words)
 {
     return {{"time", words[GoalFrame].toInt()}, {"tid", match[sideKeys[words[GoalSide].toInt()]]["team"]["tid"]},

@@ -1,12 +1,12 @@
-// The half files of a match: a stored match of its score (matches/), with its two teams put in.
+// Makes the half files and the result of a match: a stored match of its score (matches/), with its two teams put in.
 #pragma once
 
 #include "base/Value.h"
 
 #include <QDir>
 
-// `match` is what replies/movie/match.json makes, `half` 1 or 2. Returns a zlib stream; throws a ServerFault.
+// `match` is the value of replies/movie/match.json, `half` is 1 or 2. Returns a zlib stream; throws a ServerFault.
 QByteArray makeHalfFile(const QDir& storedMatches, const Value& match, int half);
 
-// The reply of a result read: what the second half tells at its end.
+// The payload for a command that reads a result, taken from the end of the second half.
 Value makeResult(const QDir& storedMatches, const Value& match);

@@ -3,7 +3,7 @@
 #include "server/ReplyReader.h"
 #include "server/ValuePath.h"
 
-// What was laid over the main player goes with him when the user changes to another one.
+// When the user changes the main player, the overlay stays with the former one, who is now among the others.
 static QStringList placeIn(const Value& played, const Value& laid, QStringList steps)
 {
     const QString covered = laid["main"]["iid"].text();
@@ -17,7 +17,7 @@ Overlay::Overlay(const QString& folder, const QString& situation) : _folder(fold
     ReplyFiles files(folder, situation);
     for (const QString& name : files.namesIn("world")) {
         const Value file = files.parse(files.pathOf(name));
-        if (file["$use"].text() != name) // else the subject only begins in another way
+        if (file["$use"].text() != name) // no overlay: the subject only begins in another way
             continue;
         for (const Value::Entry& entry : file.entries()) {
             if (!entry.key.startsWith('$'))
@@ -82,7 +82,7 @@ void Overlay::uncover(const QString& name, const Subject& subject, Value& played
             editPart(played, place) = *before;
         else if (now == laid)
             removePart(played, place);
-        else if (now && before && steps.contains("status")) // has grown by as much
+        else if (now && before && steps.contains("status")) // keep what the player has gained
             editPart(played, place) = before->integer() + now->integer() - laid->integer();
     }
 }

@@ -1,5 +1,5 @@
-// What a situation lays over the records of the accounts while it is played: the files in its world/ that extend their
-// own subject. Only what lies beneath is stored.
+// The changes that a situation makes to the accounts' records while it is played: the files in its world/ that extend
+// their own subject. The records are stored without them.
 #pragma once
 
 #include "server/World.h"
@@ -12,15 +12,15 @@ public:
     Overlay() = default;
     Overlay(const QString& folder, const QString& situation); // the server's folder
 
-    void cover(World& world); // the accounts that it doesn't cover yet
+    void cover(World& world); // applies the overlay to accounts that don't have it yet
 
-    // What is left of this world without it. What the user has done meanwhile stays done.
+    // Returns this world without the overlay. What the user has changed meanwhile is kept.
     World beneath(World world) const;
 
 private:
     struct Subject {
         Value before;
-        bool wasStored; // else it was as its file says
+        bool wasStored; // false: the account had not changed it yet
         Value laid;
     };
 
@@ -29,6 +29,6 @@ private:
 
     QString _folder;
     QString _situation;
-    QHash<QString, QStringList> _entries;                   // by subject, the paths that it lays something over
+    QHash<QString, QStringList> _entries;                   // by subject, the paths that the overlay changes
     std::map<QString, std::map<QString, Subject>> _covered; // by account and subject
 };

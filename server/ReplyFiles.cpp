@@ -15,7 +15,7 @@ const QLatin1String situationsFolder("/situations/");
 
 std::mutex shelvesMutex;
 
-// When it was last changed; 0 when it is not there.
+// The time of the file's last change; 0 if it does not exist.
 qint64 stampOf(const QString& path)
 {
     std::error_code missing;
@@ -23,7 +23,7 @@ qint64 stampOf(const QString& path)
     return missing ? 0 : qint64(time.time_since_epoch().count());
 }
 
-// Nothing that could lead out of the server's folder, or that is a step into a value.
+// Whether this names a file or folder: no step into a value, and nothing that could lead out of the server's folder.
 bool isName(const QString& name)
 {
     return !name.isEmpty() && std::all_of(name.begin(), name.end(), [](QChar letter) {
@@ -38,10 +38,10 @@ struct ReplyFiles::Shelf {
     void forgetChanges();
 
     std::chrono::steady_clock::time_point lastCall;
-    QHash<QString, qint64> stamps; // of every path that was asked for
+    QHash<QString, qint64> stamps; // of every path that was looked up
     QHash<QString, Value> parsed;
     QHash<QString, Made> made; // by situation and key
-    QString situation;         // the last one but the ordinary: what is known of those before it is forgotten
+    QString situation;         // the last one that was not the ordinary; earlier ones are not cached
 };
 
 void ReplyFiles::Shelf::forgetSituation(const QString& situations)
@@ -52,7 +52,7 @@ void ReplyFiles::Shelf::forgetSituation(const QString& situations)
     made.removeIf([](const auto& made) { return !made.key().startsWith(':'); });
 }
 
-// Whoever changes a file lets go of the game meanwhile: while calls follow each other, nothing is looked at anew.
+// Checks the files only after a pause between calls: nobody edits a file while playing.
 void ReplyFiles::Shelf::forgetChanges()
 {
     const auto now = std::chrono::steady_clock::now();
@@ -138,7 +138,7 @@ ReplyFiles::Shelf& ReplyFiles::shelfOf(const QString& folder)
     return shelves[folder];
 }
 
-// The situation's first.
+// The paths, without the suffix, where a file of this name may be; the situation's first.
 QStringList ReplyFiles::placesOf(const QString& name) const
 {
     if (!isName(name))

@@ -1,5 +1,5 @@
-// The files in replies/ and world/, with those of a situation laid over them. They go by names such as
-// "cast/clubs/aoba" and "world/purse". What is learnt of them serves all servers of the process, until one changes.
+// Finds the files in replies/ and world/ by names such as "cast/clubs/aoba" and "world/purse". A situation's file takes
+// the place of the ordinary one. All servers of the process share a cache of them, which notices changed files.
 #pragma once
 
 #include "base/Value.h"
@@ -11,24 +11,25 @@
 #include <mutex>
 #include <optional>
 
-// Made for one call; calls of other threads wait meanwhile.
+// Created for one call. It holds a lock: calls of other threads wait.
 class ReplyFiles {
 public:
-    static constexpr std::chrono::milliseconds pauseBeforeChanges{1000}; // of calls: a changed file shows after it
+    // A changed file is noticed after a pause of this length between calls.
+    static constexpr std::chrono::milliseconds pauseBeforeChanges{1000};
 
     ReplyFiles(const QString& folder, const QString& situation);
 
     const QString& folder() const { return _folder; } // the server's
 
-    // The file of this name, "" when there is none. A situation's file that asks for its own name gets the ordinary
-    // one.
+    // The path of the file with this name, "" if there is none. A situation's file (`askingPath`) that uses its own
+    // name gets the ordinary one.
     QString pathOf(const QString& name, const QString& askingPath = {});
-    QString ordinaryPathOf(const QString& name) const; // whether it is there or not
+    QString ordinaryPathOf(const QString& name) const; // whether it exists or not
     bool hasFolder(const QString& name);
     QStringList namesIn(const QString& folder); // sorted
     Value parse(const QString& path);
 
-    // What a value was made of beside the files, by name; nothing: it was not there.
+    // What a cached value depends on besides files, by name: arguments, the time, … (nullopt: it was missing).
     using Needs = std::map<QString, std::optional<Value>>;
     struct Made {
         Value value;

@@ -31,7 +31,7 @@ std::optional<Value> timeOf(const QString& mark, QDateTime time)
     return time.toString(found.captured(1) == "date" ? "yyyy-MM-dd" : timeForm);
 }
 
-// Where the mark that opens here closes; marks may lie in it.
+// The index of the brace that closes the mark opened at `start`. Marks may be nested.
 qsizetype endOfMark(const QString& text, qsizetype start)
 {
     int depth = 0;
@@ -43,7 +43,7 @@ qsizetype endOfMark(const QString& text, qsizetype start)
     throw ServerFault("a mark is not closed in " + text);
 }
 
-// A condition is met by the value that it names, or by any of a list of them.
+// A condition names one value, or a list of values of which any will do.
 bool meets(const Value& item, const Value& conditions)
 {
     return std::ranges::all_of(conditions.entries(), [&](const Value::Entry& condition) {
@@ -112,8 +112,8 @@ std::optional<Value> ReplyReader::find(const QString& path)
     return found ? found : FurtherItems::find(*this, steps);
 }
 
-// What no file says, and so may be another the next time: an argument, a subject that the user has changed, the item or
-// its number, a time.
+// A value that no file holds, and that may differ the next time: an argument, a subject that the user has changed, the
+// item or its number, a time.
 std::optional<Value> ReplyReader::outside(const QString& name) const
 {
     const QStringList steps = name.split('/');
@@ -152,7 +152,7 @@ std::optional<Value> ReplyReader::findInWorld(const QStringList& steps)
     return path.isEmpty() ? std::nullopt : findPart(readFile(path), steps.sliced(2));
 }
 
-// The steps name folders and a file as far as there are such; the rest lead into the content.
+// The first steps name folders and a file, as far as these exist; the rest lead into the file's content.
 std::optional<Value> ReplyReader::findInFiles(const QStringList& steps)
 {
     const auto nameUpTo = [&](qsizetype count) { return steps.first(count).join('/'); };
@@ -223,7 +223,7 @@ Value ReplyReader::evaluate(const Value& source)
     return list;
 }
 
-// A text that is one mark and no more becomes the value itself. What a mark brings is not searched for marks.
+// A text that is a single mark becomes the mark's value. Inserted values are not searched for further marks.
 Value ReplyReader::evaluateText(const QString& text)
 {
     QString filled;
@@ -302,7 +302,7 @@ Value ReplyReader::shape(const Value& used, const Value& form)
         shaped.append(evaluate(form));
     }
     _item = outer;
-    std::erase_if(_needs, [](const auto& need) { // the items were its own
+    std::erase_if(_needs, [](const auto& need) { // nothing outside depends on these items
         return need.first.startsWith("item") || need.first.startsWith("number");
     });
     _needs.merge(outerNeeds);

@@ -1,8 +1,8 @@
-// Makes values of what the reply files say, in the small language that README.md tells.
+// Evaluates the reply files, which are written in the small language that README.md describes.
 //
 //     reader.read("cast/clubs/tid={args/tid}/name")
 //
-// Whatever is wrong with a path or a file is thrown as a ServerFault. The record must not change while a reader lives.
+// Throws a ServerFault if a path or a file is wrong. The record must not change while the reader exists.
 #pragma once
 
 #include "base/SteadyTime.h"
@@ -18,9 +18,9 @@ public:
     ReplyReader(ReplyFiles& files, const Value& args, const World::Record& record);
 
     Value read(const QString& path);
-    std::optional<Value> find(const QString& path); // nothing where the path leads nowhere
+    std::optional<Value> find(const QString& path); // nullopt if the path leads nowhere
     QStringList stepsOf(const QString& path);       // with its marks filled in
-    Value readStart(const QString& name);           // what the file of "world/purse" says, whatever the record has
+    Value readStart(const QString& name);           // reads the file of "world/purse", not the record
 
 private:
     using Needs = ReplyFiles::Needs;
@@ -51,6 +51,6 @@ private:
     const World::Record& _record;
     QStringList _openPaths; // the files being read, the innermost last
     std::optional<Item> _item;
-    Needs _needs; // of what is being made
+    Needs _needs; // of the value that is being made
     const QDateTime _now = steadyTime();
 };

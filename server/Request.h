@@ -1,4 +1,4 @@
-// A command that takes more than a file is a function in writes/, which registers itself with its arguments:
+// A command that needs more than a reply file is a function in writes/, registered with its arguments:
 //
 //     void payDrink(Request& request)
 //     {
@@ -8,14 +8,14 @@
 //     }
 //     const Command payDrinkCommand("DOZID.writePayDrink", {"gid"}, payDrink);
 //
-// Paths are those of the reply files (README.md). A refusal or a fault ends the function, and undoes what it has
-// changed. What a user has typed belongs in a value or comes into a path as "{args/name}", never by `+`.
+// Paths are those of the reply files (README.md). A refusal or a fault ends the function and undoes its changes. Text
+// that the user has typed may be stored as a value. In a path, write it as "{args/name}", never add it with `+`.
 #pragma once
 
 #include "server/Json.h"
 #include "server/ReplyReader.h"
 
-// Thrown: the call is answered with status 68 and this text for the user.
+// Throw this to answer the call with status 68 and a text for the user.
 struct Refusal {
     QString text;
 };
@@ -30,21 +30,21 @@ public:
     bool has(const QString& path) const;
     QString storedMatches() const { return _files.folder() + "/matches"; }
 
-    // For paths that begin with "world/". A reference holds until the next change of the same subject.
+    // These change the world: the paths begin with "world/". A reference is valid until the same subject changes again.
     Value& edit(const QString& path);
     void set(const QString& path, Value value) { edit(path) = std::move(value); }
     void remove(const QString& path);
-    void add(const QString& path, qint64 amount); // to a number; one that is missing begins at 0
+    void add(const QString& path, qint64 amount); // a missing number counts as 0
 
-    // These refuse who has too little.
+    // These throw a Refusal if the user has too little.
     void spend(const QString& path, qint64 amount, const QString& refusal);
     void pay(qint64 money);
     void useTicket(const QString& kind, qint64 count = 1);
 
-    qint64 newId(); // for a player, a card, a post: no file has it, and it is never given again
+    qint64 newId(); // for a player, a card, a post: in no file, and never used twice
 
     const QString& account() const { return _account; }
-    void enter(const QString& account); // goes on as this one; an unknown one begins as world/ says
+    void enter(const QString& account); // continues the call as this account; a new one begins as world/ says
     Value& shared() { return _world.shared; }
 
 private:
@@ -60,13 +60,13 @@ class Command {
 public:
     enum class Session { Needed, None };
 
-    // What the function returns is the payload. After one that returns none the command's file is read, if it has one.
+    // The payload is what the function returns. If it returns none, the command's file is read, if it has one.
     Command(const QString& name, QStringList args, Value (*function)(Request&), Session session = Session::Needed);
     Command(const QString& name, QStringList args, void (*function)(Request&), Session session = Session::Needed);
 
     static const Command* find(const QString& name);
 
-    const QStringList args; // those that a call must bring beside the session
+    const QStringList args; // required in a call, besides the session
     const Session session;
     const std::function<std::optional<Value>(Request&)> run;
 

@@ -1,9 +1,9 @@
-// The way to a part of a value, in steps:
+// Finds and changes a part of a value by the steps that lead to it:
 //
 //     findPart(league, {"clubs", "tid=2048", "players", "0", "name"})
 //
-// A step is the name of an entry, the index of an item, or `key=value`: the first item whose key has this value, where
-// `team.tid` is a key that lies deeper. Only for finding, `*key` gathers that entry of all items into one list.
+// A step is the name of an entry, the index of an item, or `key=value` for the first item with this value. A key may
+// lead deeper, as `team.tid`. In findPart, `*key` gathers that entry of all items into one list.
 #pragma once
 
 #include "base/Value.h"
@@ -14,12 +14,11 @@
 
 std::optional<Value> findPart(Value whole, const QStringList& steps);
 
-// Makes the entries that are missing on the way; a missing item is a ServerFault.
+// Creates missing entries on the way; throws a ServerFault for a missing item.
 Value& editPart(Value& whole, const QStringList& steps);
 void removePart(Value& whole, const QStringList& steps);
 
-// The entry of an item by such a key as `team.tid`; nothing when it has none.
+// The entry of an item; the key may lead deeper, as `team.tid`.
 Value keyOf(const Value& item, const QString& key);
 
-// The items of both in one list.
 void appendAll(Value& list, const Value& more);

@@ -1,4 +1,4 @@
-// All that the local server remembers. A call works on a copy, which counts only when the call succeeds.
+// All that the local server remembers. A call works on a copy, which is kept only if the call succeeds.
 #pragma once
 
 #include "base/Value.h"
@@ -12,7 +12,7 @@ struct World {
     static const QString readyMadeAccount;
 
     static QString sessionOf(const QString& account);
-    QString accountOf(const QString& session) const; // "" for a session of nobody
+    QString accountOf(const QString& session) const; // "" for an unknown session
 
     // Both throw a ServerFault. A file is written whole or not at all.
     static World load(const QString& path);

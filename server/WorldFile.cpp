@@ -8,7 +8,7 @@
 WorldFile::WorldFile(const QString& path) : _path(path), _lock(path + ".open")
 {
     QDir().mkpath(QFileInfo(path).path());
-    const bool hasLock = _lock.open(QIODevice::WriteOnly); // the system frees it, however a game ends
+    const bool hasLock = _lock.open(QIODevice::WriteOnly); // the system releases it even after a crash
     if (hasLock && flock(_lock.handle(), LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
         throw ServerFault("The game is still open: close it first. Both would keep their world in " + path + '.');
 }

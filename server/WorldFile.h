@@ -1,4 +1,4 @@
-// The file in which a world outlives its server. It belongs to one server at a time.
+// Keeps a world in a file, from one run of the server to the next. One server at a time may use the file.
 #pragma once
 
 #include "server/World.h"
@@ -8,18 +8,18 @@
 
 class WorldFile {
 public:
-    explicit WorldFile(const QString& path); // throws a ServerFault while another server has it
+    explicit WorldFile(const QString& path); // throws a ServerFault while another server uses it
 
-    World load(); // a fresh one where there is none; one that can't be read is set aside
+    World load(); // a new world if there is no file; an unreadable one is renamed
 
-    // A device that is full keeps nobody from playing: the console is told, once.
+    // A failure, such as a full device, does not end the game: it is only logged, once.
     void save(const World& world);
 
 private:
-    std::pair<QDateTime, qint64> mark() const; // another one, when somebody else has written the file
+    std::pair<QDateTime, qint64> mark() const; // changes when another program writes the file
 
     const QString _path;
     QFile _lock;
-    std::pair<QDateTime, qint64> _known; // of the file that was read or written last
+    std::pair<QDateTime, qint64> _known; // after the last load or save
     bool _hasComplained = false;
 };

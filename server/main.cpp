@@ -23,7 +23,7 @@ int main(int argc, char** argv)
     sigemptyset(&interrupts);
     sigaddset(&interrupts, SIGINT);
     sigaddset(&interrupts, SIGTERM);
-    pthread_sigmask(SIG_BLOCK, &interrupts, nullptr); // before any thread starts: only sigwait hears them
+    pthread_sigmask(SIG_BLOCK, &interrupts, nullptr); // before any thread starts, so that only sigwait receives them
 
     Platform::instance().package = QDir(sourcePath("modules")); // its settings hold the cipher's key
     LocalServer server;

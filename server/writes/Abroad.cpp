@@ -1,4 +1,4 @@
-// Study abroad: tickets for a gain in all statuses of the main player.
+// Study abroad: raises all statuses of the main player for tickets.
 #include "base/Position.h"
 #include "server/writes/Growth.h"
 
@@ -7,7 +7,7 @@ namespace {
 const QString playerPath = "world/players/main";
 constexpr qint64 leastGain = 10;
 
-// The statuses of each area are those of which its index is the mean.
+// The statuses of each area. Their mean is the area's index.
 QMap<QString, QStringList> areasOf(const Value& player)
 {
     QMap<QString, QStringList> areas{

@@ -1,4 +1,4 @@
-// The login, the accounts of a device, and the codes with which they move to another.
+// The login, the accounts of a device, and the codes that move an account to another device.
 #include "server/writes/Accounts.h"
 
 #include <QPasswordDigestor>
@@ -8,7 +8,7 @@ namespace {
 
 constexpr int accountsOfDevice = 3;
 
-// A list of {uid}. An account that is on no list yet is the only one of its device.
+// All accounts of this account's device, as a list of {uid}. An account without a device gets a new one.
 Value& accountsBeside(Request& request, const QString& account)
 {
     Value& devices = request.shared().edit("devices");
@@ -21,7 +21,7 @@ Value& accountsBeside(Request& request, const QString& account)
     return devices.edit(index);
 }
 
-// An account that the server doesn't know, as after the loss of its world, begins as the ready-made one does.
+// An unknown account, as after the loss of the world file, begins like the ready-made one.
 void logIn(Request& request)
 {
     request.enter(request.args["uid"].text());
@@ -33,7 +33,7 @@ Value getAccounts(Request& request)
     return {{"list", accountsBeside(request, request.args["uid"].text())}};
 }
 
-// The world is stored in the clear; a code is a password.
+// A code is a password, and the world file is not encrypted: only this digest is stored.
 QString digestOfCode(const Request& request)
 {
     constexpr int rounds = 1000;

@@ -3,5 +3,5 @@
 
 #include "server/Request.h"
 
-// Makes an account, as which the request goes on. It shares its device with `beside`, if that names one.
+// Creates an account and continues the request as this one. It shares the device of the account `beside`, if given.
 void openAccount(Request& request, const QString& beside = {});

@@ -1,4 +1,4 @@
-// The all-star match: its top, and the users' cheers for a side.
+// The all-star match: its top page, and the users' cheers for a side.
 #include "base/MatchProgress.h"
 #include "server/Request.h"
 

@@ -14,7 +14,7 @@ constexpr int timedSeconds = 3600;
 constexpr int timedPractices = 50;
 constexpr int gainOfPractice = 2; // shared among the kinds of its type
 
-const QString runPath = "world/players/main/timed_run"; // he keeps it while another is the main player
+const QString runPath = "world/players/main/timed_run"; // stays with the player when another becomes the main one
 
 qint64 now()
 {
@@ -59,14 +59,14 @@ Value train(Request& request, const QString& type, int practices)
     return result;
 }
 
-// A run that is over is credited now, and told this once.
+// A run that is over is credited here, and its result is returned only this once.
 Value show(Request& request)
 {
     if (!request.has(runPath))
         return stateOf(request, NoRun);
     const Value run = request.read(runPath);
     const qint64 rest = run["ends_at"].integer() - now();
-    const bool isUnderWay = rest > 0 && rest < 2 * timedSeconds; // more where the clock was ahead at its start
+    const bool isUnderWay = rest > 0 && rest < 2 * timedSeconds; // a longer rest: the clock was ahead at the start
     const QString type = run["type"].text();
     Value reply = isUnderWay ? stateOfRun(request, UnderWay, type) : train(request, type, timedPractices);
     reply.set("cost", timedCost);

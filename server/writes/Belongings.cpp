@@ -27,7 +27,7 @@ QStringList placesOfHolder(const Request& request, qint64 holder)
     return places;
 }
 
-// Whoever wears it gets its new record; without one the slot is emptied.
+// Updates the copies that players wear. If `item` is nothing, their slots are emptied.
 void renewWorn(Request& request, const Kind& kind, qint64 id, Value item, qint64 holder = 0)
 {
     for (const QString& player : placesOfHolder(request, holder)) {

@@ -8,37 +8,37 @@
 //     storeAbility(request, ability);
 //
 // A player's `skills`, `abilities` and `drinks` hold copies of what is worn, each with the `no` of its slot, 1 to 3.
-// Change belongings through these functions only: they keep the copies true.
+// Change belongings through these functions only: they keep the copies up to date.
 #pragma once
 
 #include "server/Request.h"
 
 constexpr int slotCount = 3; // of each kind
 
-// Of the kind with this `bid` in `cast/cards` or `cast/abilities`. They return the new one, with its `nid`.
+// `bid` names the kind in `cast/cards` or `cast/abilities`. These return the new one, with its `nid`.
 Value giveCard(Request& request, qint64 bid);
 Value giveAbility(Request& request, qint64 bid);
 
-// These refuse what the user does not own.
+// These throw a Refusal if the user does not own it.
 Value findCard(const Request& request, qint64 nid);
 Value findAbility(const Request& request, qint64 nid);
 
-// In place of the one with the same `nid`.
+// These replace the one with the same `nid`.
 void storeCard(Request& request, const Value& card);
 void storeAbility(Request& request, const Value& ability);
 
-// These empty its slots too.
+// These also empty the slots that hold it.
 void removeCard(Request& request, qint64 nid);
 void removeAbility(Request& request, qint64 nid);
 
-// The holder is the user, 0, or a default player by its `iid`. Who has too few is refused; the last one leaves its
-// slots.
+// `holder` is 0 for the user, or the `iid` of a default player. Taking too many is refused; the last one taken empties
+// its slots.
 Value findDrink(const Request& request, qint64 bid, qint64 holder = 0); // its `count` may be 0
 void giveDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);
 void takeDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);
 
-// A player keeps only what is worn; a reply has a record for an empty slot too.
+// A record for each slot, as replies have it: a player stores only what is worn.
 Value inSlots(const Value& worn);
 
-// Where the world keeps a player of the user's, or a default player of the club: such a one may stand in two lists.
+// The paths of one of the user's players, or of a default player of the club, who may be in two lists.
 QStringList placesOfPlayer(const Request& request, qint64 iid);

@@ -17,7 +17,7 @@ QString dateBefore(int seconds)
     return steadyTime().addSecs(-seconds).toString(timeForm);
 }
 
-// A post or a cheer, with who it is from.
+// A post or a cheer, with its writer.
 Value signedBy(const Value& player, Value entry)
 {
     for (const char* key :
@@ -26,7 +26,7 @@ Value signedBy(const Value& player, Value entry)
     return entry;
 }
 
-// The other users of the user's club, or of another squad.
+// The other users in a squad, ordinarily that of the user's club.
 std::vector<Value> matesOf(const Request& request, const QString& squad = "user/squad")
 {
     const qint64 own = request.read("world/players/main/iid").integer();
@@ -55,18 +55,18 @@ void post(Request& request, const QString& board)
     request.edit("world/boards/" + board).append(signedEntry);
 }
 
-// What the user has written there.
+// The user's own posts on a board.
 Value postsOn(const Request& request, const QString& board)
 {
     const QString path = "world/boards/" + board;
     return request.has(path) ? request.read(path) : Value::list();
 }
 
-// The newest first. Those of the cast never grow old.
+// The newest first. The dates of the cast's posts are relative to now.
 Value inOrder(const Value& posts)
 {
     std::vector<Value> all = posts.items();
-    std::ranges::reverse(all); // within a second
+    std::ranges::reverse(all); // for posts of the same second
     std::ranges::stable_sort(all, std::greater(), [](const Value& entry) { return entry["date"].text(); });
     return Value::list(all);
 }
@@ -112,7 +112,7 @@ QString boardOf(qint64 iid)
     return QString("users/%1").arg(iid);
 }
 
-// The same visitors have been everywhere, but nobody greets himself.
+// Every player has the same visitors, except for themselves.
 Value messagesTo(const Request& request, qint64 owner)
 {
     Value visits = Value::list();
@@ -144,7 +144,7 @@ void requestOfOperators(Request& request)
     request.edit("world/boards/requests").append(entry);
 }
 
-// Some mates have cheered in the last minutes. The user counts once, however often he cheers.
+// Some team mates have cheered in the last minutes. The user counts once, however often they cheer.
 Value cheerAt(const Request& request, const QString& schedule, const QString& squad, const QString& stamem)
 {
     if (progressOf(request.read(schedule)) != MatchProgress::HalfTime)

@@ -13,10 +13,11 @@ constexpr qint64 firstMid = 20000;
 constexpr qint64 firstGuestTid = 100000;
 constexpr int daysBetweenMatches = 4;
 constexpr int groupMatches = 12;
-constexpr int lastRanked = 500; // of the world's clubs
+constexpr int lastRanked = 500; // where the world ranking ends
 constexpr int guestLeagues[] = {2100001, 2200001, 2200002, 2300001, 2300002, 2300004, 2300005};
 
-// Of the clubs of `user/league`. Those at the head of a group win it, and go on until they meet a lower seat of these.
+// The seats of the clubs of `user/league`, in its order. A club in the first seat of a group wins the group, then each
+// tie until it meets one of these with a lower seat.
 constexpr int castSeats[] = {0, 1, 128, 2, 3, 4, 8, 16, 32, 64, 256, 384};
 constexpr std::pair<int, int> pairings[][2] = {{{0, 1}, {2, 3}}, {{2, 0}, {3, 1}}, {{0, 3}, {1, 2}}};
 constexpr std::pair<int, int> wins[] = {{1, 0}, {2, 1}, {2, 0}, {3, 1}, {3, 2}, {3, 0}, {4, 1}};
@@ -33,7 +34,7 @@ int strengthOf(int seat)
     return castIndex(seat) >= 0 && seat % ChampionsCup::groupSize == 0 ? ChampionsCup::seats - seat : 0;
 }
 
-// A number that looks like chance, and is the same in every run.
+// A pseudo-random number below `count`, the same in every run.
 int lotOf(qint64 id, size_t count)
 {
     const quint32 mixed = quint32(id) * 2654435761U;
@@ -99,7 +100,7 @@ void ChampionsCup::playGroup(int group)
     }
 }
 
-// No tie ends level: the second leg's home side would win it by a goal.
+// No tie ends level: instead, the home side of the second leg wins it by a goal.
 int ChampionsCup::playTie(int round, int place, int first, int second)
 {
     const Match opening = play(round, place, firstDayOf(round), first, second);
@@ -124,7 +125,7 @@ Match& ChampionsCup::play(int round, int place, int day, int home, int away)
     const qint64 mid = firstMid + qint64(_matches.size());
     int edge = strengthOf(home) - strengthOf(away);
     if (edge == 0)
-        edge = lotOf(-mid, 5) - 2; // two in five for either side, one for a draw
+        edge = lotOf(-mid, 5) - 2; // chances: two in five for either side, one for a draw
     else if (day == dayOfFavouritesDraw)
         edge = 0;
     const auto [more, fewer] = wins[lotOf(mid, std::size(wins))];

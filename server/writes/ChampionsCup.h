@@ -1,12 +1,12 @@
-// The champions cup as one list of matches, of which every table, bracket and ranking is made.
+// The champions cup as one list of matches, from which every table, bracket and ranking is computed.
 //
 //     const ChampionsCup cup(request);
 //     for (const ChampionsCup::Match& match : cup.matches())
 //         goals[match.home] += cup.isOver(match) ? match.homeGoal : 0;
 //
 // A club is known by its seat: four seats make a group, 32 groups a part. The twelve clubs of the cast are seated so
-// that the user's meets one of them on every day; all others are guests, who borrow a rival's squad. `cup/stage` says
-// which day it is, and `champions` of `readGroundInfo` how far that day's matches have come.
+// that the user's meets one of them on every day; all others are guests, which borrow a rival's squad. `cup/stage`
+// names the day, and `champions` of `readGroundInfo` the phase of that day's matches.
 #pragma once
 
 #include "server/Request.h"
@@ -27,7 +27,7 @@ public:
         int place; // its group, or its tie among those of its round
         int day;   // from 0
         int home, away;
-        int homeGoal, awayGoal; // as it will end
+        int homeGoal, awayGoal; // the final score, also of a match to come
         int winner = -1;        // of its tie
     };
 
@@ -46,8 +46,8 @@ public:
 
     const std::vector<Match>& matches() const { return _matches; }
     std::vector<Match> matchesOf(int round, int place) const; // in the order of their days
-    const Match& current() const;                             // the user's
-    const Value& schedule() const { return _schedule; }       // of that one
+    const Match& current() const;                             // the user's match of the day
+    const Value& schedule() const { return _schedule; }       // of the current match
 
     qint64 progressOf(const Match& match) const;
     bool isOver(const Match& match) const;

@@ -1,4 +1,4 @@
-// What the pages of the champions cup read, and its clubs and matches for a visit, a comparison and the viewer.
+// The pages of the champions cup. Its clubs can also be visited and compared, and its matches watched.
 #include "server/FurtherItems.h"
 #include "server/MatchFiles.h"
 #include "server/writes/ChampionsCup.h"
@@ -9,7 +9,7 @@ namespace {
 
 using Cup = ChampionsCup;
 
-constexpr qint64 iidsPerGuest = 100; // its players' ids are its own with their index behind it
+constexpr qint64 iidsPerGuest = 100; // a player's iid is the guest's tid times this, plus an index
 
 Value phaseOf(auto& reader, const Cup& cup, const Cup::Match& match)
 {
@@ -145,7 +145,7 @@ Value readResult(Request& request)
     return makeResult(request.storedMatches(), request.read("movie/match"));
 }
 
-// The borrowed players get ids of their own, so that their cards name the guest.
+// The borrowed players get ids of their own, so that their cards name the guest club.
 void signPlayers(Value& club)
 {
     std::map<qint64, qint64> ids;

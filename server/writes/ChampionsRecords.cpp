@@ -1,5 +1,5 @@
-// The champions cup's record. Its rankings add up the results of the matches that are over; `cup/titles` has the
-// champions of the years before.
+// The rankings and the past champions of the champions cup. The rankings add up the results of finished matches;
+// `cup/titles` has the champions of earlier years.
 #include "base/Position.h"
 #include "server/MatchFiles.h"
 #include "server/writes/ChampionsCup.h"
@@ -50,7 +50,7 @@ ElevenFigures figuresOf(const Value& result, int side)
     return figures;
 }
 
-// Of the home side and the guests. All matches of one score are the same stored match, whoever plays them.
+// The figures of the home and the away team, cached by score: all matches of a score are the same stored match.
 const std::array<ElevenFigures, 2>& figuresOf(Request& request, const Cup::Match& played)
 {
     thread_local std::map<std::pair<int, int>, std::array<ElevenFigures, 2>> byScore;
@@ -92,7 +92,7 @@ public:
         }
     }
 
-    // The best of these positions. A player whom guests have borrowed counts once, where he or she did best.
+    // The best players of these positions. A player borrowed by several guests is listed once, with the best result.
     Value ranking(Count count, qint64 firstPosition = 0, qint64 lastPosition = goalkeeperPosition) const
     {
         std::vector<const Player*> sorted;

@@ -1,4 +1,4 @@
-// What is decided in a club house: the club's introduction, a transfer, and satellite contracts.
+// The club house: the club's introduction, transfers, and satellite contracts.
 #include "server/writes/ClubSettings.h"
 
 namespace {
@@ -26,7 +26,7 @@ bool hasCaptain(const Value& club)
     return club["team"]["captain_iid"].integer() > 0;
 }
 
-// No captain ever answers here: an application lapses.
+// Nobody answers on the local server: an application expires.
 void apply(Request& request)
 {
     const qint64 now = steadyTime().toSecsSinceEpoch();
@@ -35,7 +35,7 @@ void apply(Request& request)
     request.set("world/partners/applied_until", now + applicationSeconds);
 }
 
-// All of the user's players belong to one club.
+// All of the user's players change to the new club together.
 void join(Request& request, const Value& club)
 {
     request.useTicket("transfer");

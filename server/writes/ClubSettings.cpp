@@ -1,4 +1,4 @@
-// What the secretary changes of the user's club: name, captain, coach, emblem, stadium and kits.
+// The secretary's changes to the user's club: name, captain, coach, emblem, stadium and kits.
 #include "server/writes/ClubSettings.h"
 
 #include "base/Lot.h"
@@ -11,7 +11,7 @@ constexpr int candidateCount = 3;
 constexpr int supportersPerStep = 1000; // of the home advantage
 constexpr int homePowerPerStep = 100;
 
-// The paths of all who play for the club, the user's own players among them.
+// The paths of all players of the club, including the user's own.
 QStringList membersOf(const Request& request)
 {
     QStringList members{"world/players/main"};
@@ -28,7 +28,7 @@ void checkUnlocked(const Request& request)
         throw Refusal{"このチームでは、変更する事はできません。"};
 }
 
-// The entry of a list of the cast that the call names, unless the club has it already as its `setting`.
+// The entry that the call names in a list of the cast. Refused if the club already has it as its `setting`.
 Value chosenGoods(const Request& request, const QString& list, const QString& setting)
 {
     checkUnlocked(request);
@@ -67,7 +67,7 @@ void changeCaptain(Request& request)
     request.set("world/club/team/captain_iid", player["iid"]);
 }
 
-// Three coaches who follow each other in the cast, each with a strategy and two formations.
+// Offers three consecutive coaches of the cast, from a random one on, each with a strategy and two formations.
 Value applyForCoach(Request& request)
 {
     request.useTicket("coach");
@@ -149,7 +149,7 @@ Value changeKit(Request& request, const QString& side, const QString& otherSide)
     return kit;
 }
 
-// Whoever wore the old home kit wears the new one.
+// Players in the old home kit change to the new one.
 void changeHomeKit(Request& request)
 {
     const Value old = request.read("world/club/team/home");

@@ -1,7 +1,7 @@
-// What follows from a change of the club's settings, or of the club.
+// What a change of kit or club does to a player.
 #pragma once
 
 #include "server/Request.h"
 
-// The player at this path of the world changes those pieces of the old kit that he wears.
+// Replaces those pieces of the old kit that the player at this path of the world wears.
 void dress(Request& request, const QString& player, const Value& oldKit, const Value& newKit);

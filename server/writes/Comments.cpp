@@ -1,4 +1,4 @@
-// What the user writes while watching a match.
+// The comments that the user writes while watching a match.
 #include "server/Request.h"
 
 namespace {

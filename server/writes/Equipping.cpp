@@ -16,8 +16,8 @@ qint64 selectedPlayer(const Request& request)
     return request.read("user/selected/iid").integer();
 }
 
-// What the player wears in another slot moves over; no item empties the slot. Answers with the player, whose `status`
-// names him.
+// Puts an item into the slot that the call names. An item worn in another slot moves; no item empties the slot. Returns
+// the player, with the `iid` in `status` too.
 Value wear(Request& request, qint64 iid, const QString& kind, const QString& id, Value item)
 {
     const qint64 no = request.args["no"].integer();
@@ -76,7 +76,7 @@ Value equipNpcDrink(Request& request)
     return wearDrink(request, iid, iid);
 }
 
-// Each level costs half the price of the first more than the one before.
+// Each level costs more than the one before, by half the price of the first.
 Value levelUp(Request& request)
 {
     Value card = findCard(request, request.args["nid"].integer());

@@ -1,4 +1,4 @@
-// The ability factory: new elements, names, power-ups, rainbow items, and the ranking of what has come of them.
+// The ability factory: new elements, names, power-ups, rainbow items, and the ranking of abilities.
 #include "base/Lot.h"
 #include "server/writes/Belongings.h"
 

@@ -53,7 +53,7 @@ void refuseOwned(const Request& request, const QString& key, qint64 bid)
         throw Refusal{"すでに持っているアイテムです。"};
 }
 
-// Nothing is sold twice. What is worn stays on show, so that a pick can be taken back.
+// The shop leaves out what the user owns, but not what the main player wears, so that a choice can be undone.
 Items goodsOf(const Request& request, const QString& key)
 {
     const Items owned = ownedItems(request, key);
@@ -73,7 +73,7 @@ Value readLists(Request& request)
     return reply;
 }
 
-// What comes off stays in the wardrobe.
+// The item worn before stays in the wardrobe.
 void wear(Request& request, const QString& key, Value item)
 {
     request.set("world/wardrobe/" + key, Value::list(ownedItems(request, key)));

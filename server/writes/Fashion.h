@@ -3,7 +3,7 @@
 
 #include "server/Request.h"
 
-bool isFashion(const QString& key); // names a part of a look
+bool isFashion(const QString& key); // whether the key names a part of a look
 
-// The item with this `bid` of `cast/fashion`. Who owns it already is refused.
+// Gives the item with this `bid` of `cast/fashion`. Refused if the user owns it already.
 void giveFashion(Request& request, const QString& key, qint64 bid);

@@ -7,7 +7,7 @@
 
 namespace {
 
-// How often a prize comes, by its `rare`.
+// The relative frequency of a prize, by its `rare`.
 constexpr int weights[] = {16, 10, 6, 3, 1};
 
 Value draw(Request& request, const QString& gacha, int times)
@@ -17,7 +17,7 @@ Value draw(Request& request, const QString& gacha, int times)
         urn.insert(
             urn.end(), size_t(weights[std::clamp<qint64>(prize["rare"].integer(), 1, std::ssize(weights)) - 1]), prize);
 
-    QRandomGenerator chance(quint32(request.newId())); // a fresh world always draws the same
+    QRandomGenerator chance(quint32(request.newId())); // the same draws in every new world
     Value drawn = Value::list();
     for (int i = 0; i < times; ++i) {
         const Value& prize = urn[chance.bounded(quint32(urn.size()))];

@@ -1,4 +1,4 @@
-// The exchange office: sets of pieces for rewards, and pieces between friends.
+// The exchange office: sets of pieces are exchanged for rewards, and pieces given to friends.
 #include "server/writes/Prizes.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The growth maxima, and the missions that raise them. A quest is cleared when the user has gained its `goal` of its
+// The growth maxima, and the missions that raise them. A quest is cleared when the user has gained `goal` points in its
 // `measure` since the last reset.
 #include "server/writes/Growth.h"
 

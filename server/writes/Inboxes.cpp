@@ -3,7 +3,7 @@
 
 namespace {
 
-// The reply tells how far the inbox was read before.
+// Returns the inbox as it was before, so that the client can mark what was unread.
 Value readInbox(Request& request, const QString& name)
 {
     Value& inbox = request.edit("world/inboxes/" + name);
@@ -13,7 +13,7 @@ Value readInbox(Request& request, const QString& name)
     return before;
 }
 
-// A permitted request brings its `present`, and changes the settings of the club that its `club` holds.
+// Accepting a request gives its `present` and applies the club settings in its `club`.
 void answerRequest(Request& request)
 {
     const QString path = "world/inboxes/requests/list/ret_id={args/ret_id}";

@@ -1,5 +1,5 @@
-// The league's board. Every league is the cast's season at some section of it, so that a match is the same wherever it
-// is shown: the upper leagues are some sections behind the user's, and last week's ended early.
+// The league's board. Every league shows the cast's season, so that a match is the same everywhere. Other leagues are
+// some sections behind the user's, and last week's ended early.
 #include "server/writes/League.h"
 
 #include "base/MatchProgress.h"
@@ -81,7 +81,8 @@ Value readRanking(Request& request)
     return {{"galaxy_id", league.id}, {"section_id", league.played}, {"teams", tableOf(request, league)}};
 }
 
-// So many sections from the user's next match, as far as its day reaches.
+// The time of a section that is `ahead` sections from the user's next match, limited to the day of that match (from
+// today on, if it is later).
 QDateTime besideNextMatch(const Value& next, int ahead)
 {
     const QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
@@ -132,7 +133,7 @@ Value readContents(Request& request)
     return {{"list", list}};
 }
 
-// A figure of the players is their share, by slot, of a figure of their club.
+// A players' ranking. A player's figure is a percentage, by slot, of a figure of the club.
 struct Record {
     const char* figure;
     std::array<int, elevenSize> percent;

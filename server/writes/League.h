@@ -1,4 +1,4 @@
-// A league's week as its board shows it, for what must agree with the board.
+// A league's season as its board shows it, for replies that must agree with the board.
 #pragma once
 
 #include "server/Request.h"
@@ -10,13 +10,13 @@ constexpr qint64 leagueA = 2100001;
 struct Season {
     int played; // sections
     Value table;
-    std::vector<Value>
-        players; // who start: each with `team`, its row of the table, `goal`, `assist` and the average `eval`
+    // The starting players, each with `team` (its row of the table), `goal`, `assist` and the average `eval`.
+    std::vector<Value> players;
 };
 
 Season seasonOf(const Request& request, qint64 galaxyId);
 
-// The greatest first, each with its place.
+// Sorts the rows by merit, the greatest first, and sets the `rank` of each.
 template <class Merit>
 Value ranked(std::vector<Value> rows, Merit merit)
 {

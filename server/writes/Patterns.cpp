@@ -60,7 +60,7 @@ Value readMyPlayers(Request& request)
     return {{"players", withResults(request, "user/players")}};
 }
 
-// A player who has another slot changes places.
+// A player who already has another slot swaps places with the one in the new slot.
 void selectStamem(Request& request)
 {
     const Value positions = formationOf(request)["default_positions"];

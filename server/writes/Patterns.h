@@ -6,5 +6,5 @@
 // "formation1" or "formation2", as the club has it. Any other is refused.
 QString patternOf(const Request& request);
 
-// The club's starting members, with those in their slots who were selected for the pattern.
+// The club's starting members, each replaced by the player selected for that slot, if there is one.
 Value patternEleven(const Request& request);

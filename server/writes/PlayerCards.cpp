@@ -1,4 +1,4 @@
-// The card of any player of the league, and what the user does on it.
+// The card of any player of the league, and the commands on it.
 #include "server/writes/PlayerCards.h"
 
 #include "base/MatchProgress.h"
@@ -9,7 +9,7 @@ namespace {
 
 constexpr int longestProfile = 60;
 
-// The user's club is looked through first: that is quicker, and the cast knows it only as it began.
+// Searches the user's club first: that is quicker, and the cast has only the club's initial state.
 Value findPlayer(const Request& request)
 {
     for (const char* players : {"user/players", "user/squad", "user/rivals/*players", "cup/players"}) {
@@ -25,7 +25,7 @@ void layOver(Value& record, const Value& changes)
         record.set(key, value);
 }
 
-// A player's record of one match, by its row among the day's games and its sheet. Nothing if he wasn't in it.
+// A player's record of one match, from its row in the day's games and its result; nothing if the player wasn't in it.
 Value recordOf(const Value& name, const Value& game, const Value& sheet)
 {
     const Value& eleven = sheet["teams"][game["is_home"].truth() ? 0 : 1]["players"];
@@ -40,7 +40,7 @@ Value recordOf(const Value& name, const Value& game, const Value& sheet)
         {"eval", (*rated)["eval"].number()}};
 }
 
-// Who has just joined was already in his club's last match of the day.
+// The record of a player who has just joined: the first finished match of the club's day already counts for them.
 Value firstMatchOf(Request request, const Value& player)
 {
     const Value games = *Command::find("DOZID.readGalaxyToday")->run(request);

@@ -1,7 +1,7 @@
-// What a player's card tells beyond the player's own record.
+// What a player's card shows besides the player's own record.
 #pragma once
 
 #include "server/Request.h"
 
-// Only the user's own players have a match record; the others get one that fits their club and their position.
+// Only the user's own players have a match record; the others get an invented one that fits their club and position.
 Value resultOf(const Request& request, const Value& player);

@@ -1,4 +1,4 @@
-// The making of the user's players, and the choice of the main one among them.
+// Creating the user's players, and choosing the main one.
 #include "server/writes/Players.h"
 
 #include "base/Position.h"

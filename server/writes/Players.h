@@ -1,4 +1,4 @@
-// What holds for every player that the user names.
+// The rules for names that the user gives to players.
 #pragma once
 
 #include "server/Request.h"

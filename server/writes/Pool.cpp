@@ -36,7 +36,7 @@ QString pickKey(int index)
     return QString("result%1").arg(index + 1);
 }
 
-// The others favour the club that ranks higher.
+// The votes of other users favour the club that ranks higher.
 Value votesOn(const Value& home, const Value& away, const Value& pick)
 {
     const auto isPicked = [&](qint64 value) { return int(!pick.isNothing() && pick.integer() == value); };
@@ -119,7 +119,7 @@ qint64 rightPickOf(const Value& match)
     return lead == 0 ? drawPick : match[lead > 0 ? "team1" : "team2"]["team"]["tid"].integer();
 }
 
-// The rate is that of the user's own picks.
+// `hit_rate` is that of the user's own picks.
 Value readHistory(Request& request)
 {
     Value list = Value::list();

@@ -1,4 +1,4 @@
-// Around the practice board: the refill of the count, the book of card players, and the quiz of the day.
+// What belongs to the practice board: paying for more practices, the book of card players, and the quiz of the day.
 #include "base/Crypt.h"
 #include "platform/Settings.h"
 #include "server/writes/Presents.h"
@@ -26,14 +26,14 @@ Value readBook(Request& request)
     return {{"user_cards", book}};
 }
 
-// What follows the separator makes the same text look different every day.
+// The salt after the separator makes the same text look different every day.
 QString encipher(const Value& text, const QString& salt)
 {
     const Settings& settings = Settings::instance();
     return Crypt(settings.cryptKey).encrypt(text.text() + settings.quizSeparator + salt).value_or(QString());
 }
 
-// No present is QN$: the hub would go on showing the old balance.
+// No quiz gives QN$, because the hub would go on showing the old balance.
 void offerQuiz(Request& request)
 {
     const QString today = steadyTime().date().toString(Qt::ISODate);

@@ -7,7 +7,7 @@ namespace {
 
 constexpr int daysOfCalendar = 30;
 
-// The home's reply file finds the bonuses among the arguments.
+// Passes the bonuses to the home's reply file, as an argument.
 void stampToday(Request& request)
 {
     request.args.set("bonuses", Value::list());

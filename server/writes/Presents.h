@@ -3,8 +3,8 @@
 
 #include "server/Request.h"
 
-// Whether what comes once a day has been taken: `lastDay` is today, or tomorrow where the clock was set back a little.
-// A later day was written by a clock that was wrong.
+// Whether a daily present has been taken: `lastDay` is today, or tomorrow if the clock was set back a little. A later
+// day comes from a wrong clock and does not count.
 bool isTaken(const Value& lastDay);
 
-void give(Request& request, const Value& present); // `amount` of its entry of the purse, which `purse` names
+void give(Request& request, const Value& present); // adds `amount` to the entry of world/purse that `purse` names

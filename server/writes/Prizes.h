@@ -3,6 +3,6 @@
 
 #include "server/Request.h"
 
-// By its `kind`: the "card", "ability" or part of a look ("shirt", …) that `item` names; an `amount` (or one) of such a
-// "drink", "ticket", "material" or "gift".
+// `item` names a prize of this `kind`: a "card", an "ability", a part of a look ("shirt", …), or a "drink", "ticket",
+// "material" or "gift", of which the user gets `amount` (one if missing).
 void givePrize(Request& request, const Value& prize);

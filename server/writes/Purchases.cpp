@@ -1,6 +1,6 @@
-// What is bought for real money. The game server's part is to credit receipts. The commands of STORE stand in for the
-// store of a phone where a client has none: it sells the goods of the game's lists, each for as many yen as its id ends
-// in, and what is bought stays open until the client closes it.
+// Purchases for real money. The game server only credits receipts. The STORE commands stand in for a phone's store, for
+// clients without one. This store sells the goods of the game's lists; the id of a product ends in its price in yen. A
+// purchase stays open until the client closes it.
 //
 //     STORE.readInventory  {product_ids}        {products: [{product_id, title, description, price}],
 //                                                purchases: [{order, product_id, receipt, signature}]}, the open ones;
@@ -8,7 +8,7 @@
 //     STORE.writePurchase  {product_id, once}   {outcome, order}: "bought"; "owned" if `once` is set and one is open
 //     STORE.writeClose     {order}              {}
 //
-// A test has it answer otherwise, as with any command: server.reply("STORE.writePurchase", {{"outcome", "cancelled"}}).
+// A test can replace its answers, as with any command: server.reply("STORE.writePurchase", {{"outcome", "cancelled"}}).
 #include "base/Base64.h"
 #include "server/Request.h"
 
@@ -44,7 +44,7 @@ QString signatureOf(const QString& receipt)
     return QCryptographicHash::hash(secret + receipt.toUtf8(), QCryptographicHash::Sha256).toBase64();
 }
 
-// Nothing when no sale has this value.
+// nullptr if no sale has this value.
 Value* findSale(Request& request, const char* key, const QString& value)
 {
     Value& sales = request.shared().edit("sales");
@@ -99,7 +99,7 @@ void closeSale(Request& request)
         sale->set("is_closed", true);
 }
 
-// A receipt counts once, however often it comes.
+// A receipt is credited once, however often it is sent.
 Value credit(Request& request, const QString& receipt)
 {
     Value* const sale = findSale(request, "receipt", receipt);

@@ -1,4 +1,4 @@
-// The town's rankings. Those of league A are made of that league's board, those of the world of the user's league.
+// The town's rankings: those of league A from that league's board, those of the world from the user's league.
 #include "server/writes/Rankings.h"
 
 #include "base/Position.h"
@@ -23,7 +23,7 @@ qint64 practicesOfToday(const Request& request)
     return own["day"].text() == today() ? own["practices"].integer() : 0;
 }
 
-// A number below the limit that is always the same for a player, for what no board tells.
+// A number below the limit that is always the same for a player: it stands in for figures that no board has.
 qint64 lotOf(const Value& player, int limit)
 {
     return player["iid"].integer() * 7919 % 1009 % limit;
@@ -60,7 +60,7 @@ Value clubRow(const Value& team, qint64 count)
         {"emblem", Value{{"filename", team["emblem_filename"]}}}, {"count", count}};
 }
 
-// League A's players by `countOf`; those of one position where the call names one.
+// League A's players by `countOf`; only those of one position if the call names one.
 template <class Count>
 Value playerRanking(const Request& request, Count countOf)
 {
@@ -98,7 +98,7 @@ Value readPositions(Request& request)
     return playerRanking(request, pointsOf);
 }
 
-// Each match that a club has won had one of its eleven as its best player.
+// In each match that a club has won, one of its eleven was the best player.
 qint64 timesBestPlayer(const Value& player)
 {
     constexpr int eleven = 11;
@@ -119,7 +119,7 @@ Value readLegends(Request& request)
     return playerRanking(request, [](const Value& player) { return 12 * pointsOf(player) + lotOf(player, 400); });
 }
 
-// The user with this count, among others who have less than the limit.
+// The user with the count `own`, among the rivals' captains with counts up to `limit`.
 Value practiceRanking(const Request& request, qint64 own, int limit)
 {
     const Value user = request.read("world/players/main");
@@ -143,7 +143,7 @@ Value readStreaks(Request& request)
     return practiceRanking(request, request.read("world/rankings/streak").integer(), 9);
 }
 
-// The clubs that have anything to count.
+// Clubs with a count of 0 are left out.
 template <class Count>
 Value clubRanking(const Season& season, Count countOf)
 {
@@ -189,7 +189,7 @@ qint64 ownLeague(const Request& request)
     return request.read("cast/table/galaxy_id").integer();
 }
 
-// The league's week, of which this is the third day.
+// Adds the dates of the league's week, of which today is the third day.
 Value ofThisWeek(const Value& list)
 {
     const QDate first = steadyTime().date().addDays(-2);
@@ -205,7 +205,7 @@ Value readWorldClubs(Request& request)
     return ofThisWeek(Value::list(std::move(rows)));
 }
 
-// Players of these positions get so many points for each of a figure.
+// A ranking of the players of these positions by `figure`, each unit of which gives `points`.
 struct WorldRecord {
     const char* figure;
     int points;

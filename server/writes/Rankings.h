@@ -1,4 +1,4 @@
-// What the user's practice counts for in the town's rankings.
+// The user's practices in the town's rankings.
 #pragma once
 
 #include "server/Request.h"

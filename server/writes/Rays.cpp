@@ -9,7 +9,7 @@ namespace {
 
 using enum MatchProgress;
 
-constexpr int guestSlot = 5; // where the user stands before entering
+constexpr int guestSlot = 5; // the user's slot before they have entered
 constexpr int eleven = 11;
 
 Value cupOf(const Request& request)
@@ -47,7 +47,7 @@ Value openMatch(const Request& request, const QString& key)
     return request.read(path);
 }
 
-// The challenger with the user in this slot, unless the user is one of its eleven anyway.
+// The challenging club, with the user in one of its slots. The user's own club stays as it is: they play for it anyway.
 Value joinedTeam(const Request& request, const Value& match)
 {
     Value club = clubOf(request, match["tid"]);

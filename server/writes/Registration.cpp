@@ -1,13 +1,13 @@
-// One of the user's further players is given to the club, and plays on in the place of a default player, as one.
+// Registers one of the user's further players in the club: the player replaces a default player, and becomes one.
 #include "server/writes/Belongings.h"
 #include "server/writes/Players.h"
 
 namespace {
 
-// What goes with the place in the club, and not with the player.
+// Entries that belong to the place in the club, not to the player.
 const QStringList keysOfPlace{"num", "is_stamem", "posx", "posy", "is_npc", "uid", "fit", "shirt", "pants", "socks"};
 
-// They leave the user's belongings for good.
+// Moves cards or abilities from the user's belongings to the player, for good.
 Value handOver(Request& request, const Value& ids, decltype(findCard) find, decltype(removeCard) remove)
 {
     if (ids.size() > slotCount)
@@ -22,7 +22,7 @@ Value handOver(Request& request, const Value& ids, decltype(findCard) find, decl
     return worn;
 }
 
-// What the club's player was given stays with the club.
+// The drinks of the replaced player go to the new one.
 void passOnDrinks(Request& request, qint64 from, qint64 to)
 {
     for (const Value& drink : request.read("world/belongings/drinks")) {
@@ -55,7 +55,7 @@ void replaceDefaultPlayer(Request& request)
     player.set("skills", handOver(request, request.args["skills"], findCard, removeCard));
     player.set("abilities", handOver(request, request.args["abilities"], findAbility, removeAbility));
     player.set("drinks", Value::list());
-    player.set("is_registered", 1); // such players are the first on the home ground
+    player.set("is_registered", 1); // the home ground shows such players first
     request.remove(incoming);
     passOnDrinks(request, request.args["out_iid"].integer(), player["iid"].integer());
     for (const QString& place : placesOfPlayer(request, request.args["out_iid"].integer()))

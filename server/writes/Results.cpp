@@ -1,4 +1,4 @@
-// What became of matches: the result of one, as its movie ends, and the club's games of the day.
+// The results of matches: of one, as its movie ends, and of the club's games of the day.
 #include "base/MatchProgress.h"
 #include "server/MatchFiles.h"
 #include "server/Request.h"
@@ -28,7 +28,7 @@ Value gameOf(const Value& fixture, qint64 section, bool isHome)
         {"draw", isOver && lead == 0}};
 }
 
-// The day is that of the club's next match, and its games are the board's.
+// The games on the day of the club's next match, as the league's board has them.
 Value readToday(Request& request)
 {
     const Value tid = request.read("world/players/main/tid");

@@ -3,16 +3,16 @@
 
 namespace {
 
-constexpr int firstClass = 21; // of a league's id, in hundred thousands
+constexpr int firstClass = 21; // league A's id, in hundred thousands
 constexpr int mostHits = 30;
 
-// Half-width and full-width letters are the same to whoever searches, as are capital and small ones.
+// Searches ignore the difference between half-width and full-width letters, and between capital and small ones.
 QString folded(const QString& text)
 {
     return text.normalized(QString::NormalizationForm_KC).toCaseFolded().trimmed();
 }
 
-// It brings no session: the clubs are as whoever called last knows them.
+// The call has no session: it searches the clubs of the account that called last.
 Value searchTeams(Request& request)
 {
     const QString word = folded(request.args["word"].text());
@@ -24,7 +24,7 @@ Value searchTeams(Request& request)
     return found;
 }
 
-// The clubs of the user's league, then the guests of the champions cup, who play in the other leagues.
+// The clubs of the user's league, then the guests of the champions cup, which play in the other leagues.
 std::vector<Value> allClubs(const Request& request)
 {
     const Value league = request.read("user/league");
@@ -40,7 +40,7 @@ std::vector<Value> allClubs(const Request& request)
     return clubs;
 }
 
-// A class of leagues is asked for by its small letter. A wish below 0 is none.
+// `gid` is the small letter of a class of leagues. A negative `fid` or `sid` means any.
 Value searchTeamsByPlan(Request& request)
 {
     const auto meets = [&](const char* wish, const Value& value) {

@@ -1,4 +1,4 @@
-// Reading a player's three slots.
+// Reads a player's three slots.
 #include "server/writes/Belongings.h"
 
 namespace {

@@ -21,8 +21,7 @@ Value poolEntry(const QString& kind, qint64 count)
     return {{"kind", kind}, {"count", count}, {"std_filename", "/sugoroku/p-" + kind + ".png"}, {"filename", ""}};
 }
 
-// The events, the chosen coaches, and the type's statuses on what is left. The reply's file finds it among the
-// arguments.
+// The squares: events, the chosen coaches, and the type's statuses on the rest. The reply file gets them as arguments.
 void openBoard(Request& request)
 {
     const PracticeType& type = practiceTypeOf(request.args["type"].text());
@@ -58,7 +57,7 @@ qint64 deciphered(const Value& text)
     return checked(Crypt(Settings::instance().cryptKey).decrypt(text.text()).value_or(QString()));
 }
 
-// Adds to points of which so many make a step, and gives the steps.
+// Adds to the points at `path`, and turns every `ofStep` of them into a step. Returns the steps.
 qint64 gather(Request& request, const QString& path, qint64 added, qint64 ofStep)
 {
     const qint64 points = request.edit(path).integer() + added;
@@ -66,7 +65,7 @@ qint64 gather(Request& request, const QString& path, qint64 added, qint64 ofStep
     return points / ofStep;
 }
 
-// Tells whether a status that was trained can grow no further.
+// Returns whether a trained status has reached its maximum.
 bool raiseStatuses(Request& request)
 {
     bool isMax = false;
@@ -118,7 +117,7 @@ void charge(Request& request)
     }
 }
 
-// A result that comes again, because its answer was lost, counts once.
+// A result that is resent because its answer was lost counts once.
 Value closeBoard(Request& request)
 {
     bool isMax = false;

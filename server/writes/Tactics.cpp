@@ -7,11 +7,11 @@
 
 namespace {
 
-// How far the best player may stand from the point of its slot.
+// How far a player with the highest `strategy` may stand from the point of their slot.
 constexpr double reachX = 83;
 constexpr double reachY = 138;
 
-// The user's own players and the club's default players take the user's orders.
+// The user may instruct only their own players and the club's default players.
 void requireOwn(const Request& request, qint64 iid)
 {
     const QString player = QString("/iid=%1").arg(iid);
@@ -41,7 +41,7 @@ void writeTactics(Request& request, const QString& path)
     request.set(path, {{"tactics", request.args["bid"].integer()}, {"tactics_rate", rate}});
 }
 
-// An eleven in a formation. Its points are kept apart from those of other occasions and formations.
+// An eleven in a formation. The players' points are stored for each occasion and formation.
 struct LineUp {
     QString occasion;
     Value club;

@@ -1,4 +1,4 @@
-// Where the starting members stand, for a team that is put together for one occasion. `club` is as in cast/clubs.
+// Where the starting members stand, in a team made for one occasion. `club` has the form of cast/clubs.
 #pragma once
 
 #include "server/Request.h"
