@@ -1,5 +1,5 @@
-// A newcomer's first day, by taps alone and over real HTTP. Then the game and the server end and start again, and all
-// is as it was left.
+// Plays a new user's first day with taps alone, over real HTTP. Then the game and the server start again, and all must
+// be as the user left it.
 #include "classes/common/equipment/TilePager.h"
 #include "platform/Platform.h"
 #include "platform/Settings.h"
@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int drinkPrice = 540; // of five
+constexpr int drinkPrice = 540; // for five
 constexpr int gachaPrice = 200;
 const QString drink = "アタックドリンク【所持数：13】"; // everybody begins with eight
 const QString tactic = "シュート重視";
@@ -131,7 +131,7 @@ protected:
         tapHome(_game);
     }
 
-    // What the user finds on going to look.
+    // These read what the screens show.
 
     QString whoIsAtHome() const { return texts("GroundTop", {"userNameTxt", "teamNameTxt"}); }
     QString statuses() const { return texts("GroundTop.status", {"literacyTxt", "ofTxt", "dfTxt", "mentalTxt"}); }
@@ -179,7 +179,7 @@ protected:
 private:
     void go(const QString& steps) { takeSteps(_game, steps.split(' ')); }
 
-    // Rolls, and plays whatever the squares bring, until the result shows.
+    // Rolls the dice and plays whatever the squares bring until the result is shown.
     void playBoard()
     {
         const QStringList controls{"pBtn", "tapBtn", "diceBtn"};

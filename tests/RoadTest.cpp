@@ -1,4 +1,4 @@
-// Goes every road of tests/roads, each as a test of its own: --gtest_filter='Road.title/*'
+// Checks each road of tests/roads in a test of its own: --gtest_filter='Road.title/*'
 #include "base/SourcePath.h"
 #include "button/ButtonMotion.h"
 #include "chara/ChatterCharacter.h"
@@ -42,7 +42,7 @@ try {
             [road] { return new RoadTest(road); });
     }
     return true;
-} catch (const std::exception&) { // the test below tells it
+} catch (const std::exception&) { // the test below reports it
     return false;
 }
 

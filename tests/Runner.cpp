@@ -28,38 +28,38 @@
 
 namespace {
 
-constexpr int worthAProcess = 4;      // tests: it costs as much as some, and reads anew what they show
-constexpr size_t worthALogin = 50;    // tests: fewer begin sooner without
+constexpr int worthAProcess = 4;   // tests: starting one costs as much as some tests, and it has to read all pictures
+constexpr size_t worthALogin = 50; // tests: with fewer, a shared login saves nothing
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
-constexpr qsizetype keptBytes = 64 * 1024 * 1024; // all pictures of a road
-constexpr int greatestSeed = 99999;               // gtest's
+constexpr qsizetype keptBytes = 64 * 1024 * 1024; // enough for all pictures of a road
+constexpr int greatestSeed = 99999;               // gtest's limit
 
-// On a usual computer.
+// Estimates for a usual computer.
 constexpr double secondsToBegin = 6;
 constexpr double secondsOfATest = 0.4;
 
 enum class State : char { Waiting, Running, Done };
 
-// A test as all processes see it.
+// The state of a test, in memory that all processes share.
 struct Trial {
     QString name() const { return QString(test->test_suite_name()) + '.' + test->name(); }
 
     const testing::TestInfo* test = nullptr;
     State state = State::Waiting;
     bool failed = false;
-    pid_t process = 0; // that has taken it
+    pid_t process = 0; // that runs it or has run it
 };
 
 using Trials = std::span<Trial>;
 using Chosen = std::span<Trial* const>;
 
-// All are mixed, so that those which a filter leaves keep their order. Roads come last: with none that takes long, all
-// processes end at the same time.
+// Shuffles all tests before filtering, so that those which a filter leaves keep their order. Roads come last: none
+// takes long, so all processes end at the same time.
 std::vector<const testing::TestInfo*> chosenTests(int seed)
 {
     const int rounds = GTEST_FLAG_GET(repeat);
-    GTEST_FLAG_SET(repeat, 0); // only finds out what the options choose
+    GTEST_FLAG_SET(repeat, 0); // runs no test, only marks those that the options choose
     std::ignore = RUN_ALL_TESTS();
     GTEST_FLAG_SET(repeat, rounds);
 
@@ -76,7 +76,7 @@ std::vector<const testing::TestInfo*> chosenTests(int seed)
     return tests;
 }
 
-// Writes down how the tests of a process go. What a test has written that passes is taken back.
+// Records how the tests of a process end, and removes the output of those that pass.
 class Report : public testing::EmptyTestEventListener {
 public:
     explicit Report(Trials trials) : _trials(trials) {}
@@ -126,8 +126,8 @@ private:
     std::optional<TraceCapture> _capture;
 };
 
-// A process that takes one test after another until none is left. It ends by 0, unless it is cut off or a sanitizer
-// finds something at its end.
+// Forks a process that runs one test after another until none is left. It exits with 0 unless it is killed or a
+// sanitizer finds something at its exit.
 pid_t startProcess(Trials trials, std::atomic<size_t>& next, const QTemporaryFile& output)
 {
     std::fflush(nullptr);
@@ -143,7 +143,7 @@ pid_t startProcess(Trials trials, std::atomic<size_t>& next, const QTemporaryFil
         GTEST_FLAG_SET(filter, trials[i].name().toStdString());
         std::ignore = RUN_ALL_TESTS();
     }
-    delete qApp; // whoever made it does not come to it in this process
+    delete qApp; // std::exit does not run its owner's destructor
     std::exit(0);
 }
 
@@ -154,7 +154,7 @@ void fail(Trial& trial, const char* how)
     std::printf("[  FAILED  ] %s %s\n", qUtf8Printable(trial.name()), how);
 }
 
-// Whether a process in which only these run finds no fault at its end.
+// Runs only these tests in a new process, and returns whether it exits without a fault.
 bool endWell(Chosen chosen)
 {
     std::vector<Trial> trials;
@@ -168,7 +168,7 @@ bool endWell(Chosen chosen)
     return status == 0;
 }
 
-// What is found at the end of a process may be the fault of any test in it: halves of them are tried by themselves.
+// Finds the test behind a fault that shows only when its process exits: runs one half of the suspects at a time.
 void findLeak(Chosen suspects)
 {
     while (suspects.size() > 1) {
@@ -184,7 +184,7 @@ void findLeak(Chosen suspects)
     fail(*suspects.front(), "leaks, or harms the end of the program");
 }
 
-// Tells what has failed in a process that has ended.
+// Prints what has failed in a process that has ended.
 void conclude(Chosen taken, int status, QTemporaryFile& output)
 {
     const auto cutOff = std::ranges::find(taken, State::Running, &Trial::state);
@@ -204,7 +204,7 @@ void conclude(Chosen taken, int status, QTemporaryFile& output)
     std::fflush(stdout);
 }
 
-// A process that is forked off has none of them, but whatever they had locked.
+// Waits until all other threads have ended: a forked process inherits their locks, but not the threads.
 void endThreads()
 {
     QThreadPool::globalInstance()->waitForDone();
@@ -212,8 +212,8 @@ void endThreads()
         QThread::msleep(1);
 }
 
-// Qt takes over the system's language. Where people write 0,5, the game must read and write all numbers as it does
-// elsewhere, so the tests run under such a language. Few systems have one: it is made as the C library stores it.
+// Starts Qt with a locale that writes 0,5 for 0.5. Qt adopts the system's locale, but the game must read and write
+// numbers the same way everywhere. Few systems have such a locale, so it is made here, as the C library stores it.
 std::unique_ptr<QApplication> startAmongCommas()
 {
     const QString language = "de_DE.UTF-8";
@@ -227,17 +227,17 @@ std::unique_ptr<QApplication> startAmongCommas()
     qputenv("LOCPATH", languages.path().toUtf8() + ":/usr/lib/locale");
     qunsetenv("LC_ALL");
     qputenv("LC_NUMERIC", language.toUtf8());
-    QLocale::setDefault(QLocale(language)); // Qt has read the environment before
+    QLocale::setDefault(QLocale(language)); // Qt has already read the environment
     std::unique_ptr<QApplication> application = startWithoutDisplay();
-    std::setlocale(LC_NUMERIC, ""); // Qt takes over all or nothing, and the computer's own language isn't found there
+    std::setlocale(LC_NUMERIC, ""); // Qt sets all categories or none, and LOCPATH hides the system's own locale
     return application;
 }
 
-// What all tests begin with: the processes that are forked off have it from here.
+// Prepares what all tests need. Forked processes inherit it.
 std::unique_ptr<QApplication> prepare(bool isWorthALogin)
 {
     KeyValueStore::keepInMemory(keptBytes);
-    QLoggingCategory::setFilterRules("default.warning=false"); // a machine without a display lacks much
+    QLoggingCategory::setFilterRules("default.warning=false"); // Qt warns of much that is missing without a display
     std::unique_ptr<QApplication> application = startAmongCommas();
     QLoggingCategory::setFilterRules({});
     if (isWorthALogin) {
@@ -248,11 +248,11 @@ std::unique_ptr<QApplication> prepare(bool isWorthALogin)
     return application;
 }
 
-// Tells now and then how far they are. After a crash a new process goes on.
+// Prints the progress now and then. After a crash a new process goes on.
 void run(Trials trials, int processes)
 {
     std::atomic<size_t>& next = shareMemory<std::atomic<size_t>>(1).front();
-    std::map<pid_t, std::unique_ptr<QTemporaryFile>> outputs; // of those that run
+    std::map<pid_t, std::unique_ptr<QTemporaryFile>> outputs; // of the running processes
     const auto start = [&] {
         auto output = std::make_unique<QTemporaryFile>();
         output->open();
@@ -272,7 +272,7 @@ void run(Trials trials, int processes)
                     taken.push_back(&trial);
             }
             conclude(taken, status, *ended.mapped());
-            if (next < trials.size() && !taken.empty()) // else the next one would end as soon
+            if (next < trials.size() && !taken.empty()) // a process that ran no test would only fail again
                 start();
         } else if (sinceNews.elapsed() > secondsBetweenNews * 1000) {
             const auto failures = std::ranges::count(trials, true, &Trial::failed);

@@ -1,10 +1,10 @@
-// Runs the chosen tests in several processes, and shows only what has failed.
+// Runs the chosen tests in several processes, and prints only what has failed.
 //
 //     return runTests(processes) ? 0 : 1;
 //
-// Every run mixes them anew. Each process takes the next one until none is left: it reads and draws once what many
-// show. A crash costs one test, and a new process goes on. What depends on the tests before it comes again when these
-// do.
+// Shuffles the tests for each run. A process runs one after another, so that it reads and draws only once what many
+// show. A crash costs one test, and a new process goes on. A failure may depend on earlier tests: the report says how
+// to run them again in the same order.
 #pragma once
 
 bool runTests(int processes);

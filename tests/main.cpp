@@ -8,7 +8,8 @@
 
 #include <gtest/gtest.h>
 
-// What is freed is watched for as long as 8 MB more have been: by default 256, and nearly all memory is then fresh.
+// Freed memory is watched, and not reused, until 8 MB more are freed. By default these are 256 MB, so that nearly all
+// allocations take fresh memory.
 extern "C" const char* __asan_default_options()
 {
     return "quarantine_size_mb=8";

@@ -90,7 +90,7 @@ TEST(Amf3Test, listsWithGapsHaveItems)
     }
 }
 
-// What other writers of the format may send.
+// Other writers of the format may send these.
 TEST(Amf3Test, readsEveryType)
 {
     const Value player{{"name", "a"}, {"age", 1}};
@@ -138,7 +138,7 @@ TEST(Amf3Test, limitsNesting)
     EXPECT_TRUE(encodeAmf3(wrap({}, limit + 1)).isEmpty());
     EXPECT_FALSE(decodeAmf3(bytesOf("090301").repeated(100'000) + '\1'));
 
-    // A list of 100 levels, and another in whose depth the first one stands again.
+    // A list of 100 levels, and another of 100 levels that has the first one at its bottom.
     const Value part = wrap({}, 100);
     EXPECT_TRUE(encodeAmf3(Value::list({part, wrap(part, 100)})).isEmpty());
     const QByteArray levels = bytesOf("090301").repeated(100);
@@ -158,7 +158,7 @@ TEST(Amf3Test, refusesWhatIsFarLongerThanAnythingInTheGame)
     }
 }
 
-// Lists of empty objects, three bytes each, which would take fifty times as much memory.
+// Sends lists of empty objects: each takes three bytes, but fifty times as much in memory.
 TEST(Amf3Test, keepsTinyPartsFromFillingTheMemory)
 {
     const QByteArray objects = bytesOf("09ce1101 0a0b0101") + bytesOf("0a0101").repeated(4999);
@@ -193,7 +193,7 @@ TEST(RemotingTest, writesCallsAndAnswers)
     EXPECT_TRUE(encodeRemoting({{"DOZID.read", "/1", wrap({}, 1000)}}).isEmpty());
 }
 
-// Bytes that passed between this client and a server with a library of its own, each of which understood the other.
+// The bytes were recorded between this client and a server with another AMF library. Each understood the other.
 TEST(RemotingTest, agreesWithAnotherLibrary)
 {
     const Value player{{"name", "葉山 蓮"}, {"age", 17}};
@@ -287,7 +287,7 @@ public:
 
     void answer(size_t post, const HttpAnswer& answer)
     {
-        if (const Ref<Post> request = posts.at(post).get()) // else it was dropped
+        if (const Ref<Post> request = posts.at(post).get()) // otherwise it was dropped
             request->done(answer);
     }
 

@@ -17,8 +17,8 @@
 
 using testing::ElementsAre;
 
-// Written by openssl enc -bf-ecb with the key twice in a row, which to this cipher is the same key. The last key is
-// a weak one.
+// Made with `openssl enc -bf-ecb` and each key written twice in a row, which the cipher treats as the same key. The
+// last key is a weak one.
 TEST(CryptTest, writesAndReadsTheServersCipher)
 {
     const struct {
@@ -61,7 +61,7 @@ TEST(ValueTest, givesTheItemsOfAListWithGaps)
         return Value{{"team", {{"players", Value::list({"葉山"}, {{"3", "森"}, {"total", 2}})}}}};
     };
     QString names;
-    for (const Value& player : reply()["team"]["players"]) // of a record that is gone by then
+    for (const Value& player : reply()["team"]["players"]) // the reply itself is gone by then
         names += player.text();
     EXPECT_EQ(names, "葉山森");
     EXPECT_EQ(reply()["team"]["players"].packed(), Value::list({"葉山", "森"}));

@@ -5,7 +5,7 @@ using testing::ElementsAre;
 
 class ButtonTest : public StageTest {
 protected:
-    // Without a symbol, around (0, 0).
+    // Adds a button without a symbol, centred on its position.
     template <class Button = ButtonMotion>
     Ref<Button> add(double width, double height, QPointF position)
     {

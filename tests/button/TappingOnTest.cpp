@@ -1,4 +1,4 @@
-// Somebody taps on in one place, since nothing seems to happen, and faster than he reads what has come up there.
+// A user keeps tapping in one place because nothing seems to happen, faster than they can read what has come up there.
 #include "tests/harness/Steps.h"
 
 #include <gtest/gtest.h>
@@ -8,8 +8,8 @@ TEST(TappingOnTest, spendsNothingBeforeItCanBeSeen)
     constexpr struct {
         const char *way, *place, *command;
     } cases[] = {
-        {"road:auto/choice", "568,330", "DOZID.writeExecTicketPractice"}, // an offer lies on the coach
-        {"road:auto/tooFew", "568,400", "DOZID.writeExecTicketPractice"}, // and under the dialog's OK
+        {"road:auto/choice", "568,330", "DOZID.writeExecTicketPractice"}, // an offer comes up over the tapped coach
+        {"road:auto/tooFew", "568,400", "DOZID.writeExecTicketPractice"}, // an offer lies under the dialog's OK
         {"road:secretary/stadiums", "534,405", "DOZID.writeChangeTeamStadium"},
         {"road:secretary/designs", "534,405", "DOZID.writeChangeTeamUniformHome"},
         {"road:secretary/name type:top.teamNameNewTxt=若葉", "666,422", "DOZID.writeChangeTeamName"},

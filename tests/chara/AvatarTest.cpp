@@ -17,7 +17,7 @@ Value item(const QString& folder, const QString& filename, const Value& bid = 1)
     return {{"path", '/' + folder + '/'}, {"filename", filename}, {"filename_back", filename + "back"}, {"bid", bid}};
 }
 
-// The pictures in a tree, each once however often it is shown.
+// Collects the pictures of a display tree, each only once.
 void collect(const DisplayObject* object, std::set<qint64>& pictures)
 {
     if (const Picture* const picture = dynamic_cast<const Picture*>(object))
@@ -48,7 +48,7 @@ protected:
         runtime.stage->addChild(avatar);
     }
 
-    // Hands out one picture after another, as long as any is asked for. Which ones?
+    // Answers one picture request after another until there are none left. Returns the pictures' paths.
     QStringList handOut(int most = 100)
     {
         QStringList files;
@@ -64,7 +64,7 @@ protected:
         return files;
     }
 
-    // Notes under this name that an avatar is complete.
+    // Appends `name` to the notes when an avatar is complete.
     Handler<Avatar*> note(const QString& name)
     {
         return {screen.get(), [=, this](Avatar*) { notes.append(name); }};

@@ -18,7 +18,7 @@ TEST(DesktopTest, anAccountOfAServerMovesIntoTheFolderOfThatServer)
     EXPECT_FALSE(local.exists());
 
     openWith("accounts");
-    openWith("world.json"); // somebody plays locally
+    openWith("world.json"); // a local game is played there too
     EXPECT_FALSE(folderOfServer(local, "other.example").exists());
     EXPECT_TRUE(local.exists("accounts"));
 }

@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-// A server that sends the same bytes to whoever asks, and keeps what it was sent.
+// Runs a server that sends the same bytes to every client, and keeps what it receives.
 class HttpTest : public testing::Test {
 protected:
     HttpTest()
@@ -44,7 +44,7 @@ protected:
     QTcpServer server;
     QByteArray request;
     QByteArray response;
-    bool hangsUp = false; // without a word, once it has read a body
+    bool hangsUp = false; // without an answer, once it has read a body
     int closed = 0;
 
     QUrl address;
@@ -108,7 +108,7 @@ TEST_F(HttpTest, posts)
 
 TEST_F(HttpTest, postsDoNotWaitForFiles)
 {
-    constexpr int mostLines = 6; // that a file manager opens to one server
+    constexpr int mostLines = 6; // connections that a file manager opens to one server
     const Ref<QtHttp> patient = make<QtHttp>(std::chrono::seconds(10));
     std::vector<Ref<HttpRequest>> files;
     for (int i = 0; i < mostLines; ++i)
@@ -126,7 +126,7 @@ TEST_F(HttpTest, waitsAsLongAsDataArrives)
     ASSERT_TRUE(runUntil([this] { return !request.isEmpty(); }));
     QTcpSocket* const socket = server.findChild<QTcpSocket*>();
     socket->write("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n");
-    for (const char letter : {'m', 'a', 't', 'c', 'h'}) { // in more than its time altogether
+    for (const char letter : {'m', 'a', 't', 'c', 'h'}) { // altogether longer than the timeout
         const QDeadlineTimer pause(100);
         runUntil([&] { return pause.hasExpired(); });
         socket->write(&letter, 1);
@@ -140,7 +140,7 @@ TEST_F(HttpTest, isSilentOnceDropped)
     underWay = http->get(address, keepAnswer());
     ASSERT_TRUE(runUntil([this] { return !request.isEmpty(); }));
     underWay = nullptr;
-    ASSERT_TRUE(runUntil([this] { return closed == 1; })); // well before its time is over
+    ASSERT_TRUE(runUntil([this] { return closed == 1; })); // well before the timeout
     EXPECT_EQ(answers, 0);
 }
 

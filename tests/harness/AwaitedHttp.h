@@ -1,4 +1,4 @@
-// The program's own HTTP, for a Game whose clock runs faster than any socket: the next frame waits for the answers.
+// Sends real HTTP requests for a Game, whose clock runs faster than any socket: the next frame waits for the answers.
 //
 //     Platform::instance().http = make<AwaitedHttp>();
 #pragma once
@@ -55,14 +55,14 @@ private:
         if (std::exchange(_isWaiting, true))
             return;
         while (std::ranges::any_of(_open, [](const auto& one) { return bool(one.second); }))
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents); // QtHttp's patience ends it at the latest
+            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents); // ends with QtHttp's timeout at the latest
         awaitThreads();
-        QCoreApplication::sendPostedEvents(); // with the pictures
+        QCoreApplication::sendPostedEvents(); // delivers the pictures
         _isWaiting = false;
     }
 
     const Ref<QtHttp> _http = make<QtHttp>();
-    std::map<int, Weak<HttpRequest>> _open; // by their numbers; an asker may drop its request
+    std::map<int, Weak<HttpRequest>> _open; // by their numbers; a caller may drop its request
     int _lastNumber = 0;
     QTimer _beforeNextFrame;
     bool _isWaiting = false;

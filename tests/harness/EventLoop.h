@@ -20,10 +20,10 @@ bool runUntil(Condition happened)
     return false;
 }
 
-// Until Qt's pool has done its work: a test's clock is faster than the threads that decode pictures. What they hand
-// over comes with the next events.
+// Waits until Qt's thread pool is idle: a test's clock is faster than the threads that decode pictures. Their results
+// arrive with the next events.
 inline void awaitThreads()
 {
     while (QThreadPool::globalInstance()->activeThreadCount() > 0)
-        QThread::usleep(200); // asking takes the time of those who work
+        QThread::usleep(200); // polling without a pause would slow them down
 }

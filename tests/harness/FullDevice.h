@@ -1,4 +1,4 @@
-// A device without any room, for as long as it lives: no file grows beyond its first bytes.
+// Simulates a full device for as long as it exists: no file can grow beyond 10 bytes.
 #pragma once
 
 #include <csignal>

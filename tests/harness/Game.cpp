@@ -30,7 +30,7 @@ namespace {
 
 constexpr Seconds untilButtonsHaveActed = 0.2s;
 constexpr Seconds frame = 1s / double(framesPerSecond);
-constexpr qint64 beginningOfSound = 4096; // by which the game knows one
+constexpr qint64 beginningOfSound = 4096; // bytes, enough for the game to recognise one
 
 std::shared_ptr<ModuleShelf> shelf;
 
@@ -81,7 +81,7 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
     return nullptr;
 }
 
-// What a process forgets when it ends: a scene that is still on show never empties its information object.
+// Clears what a process forgets when it ends: a scene that is still shown never empties its information object.
 void endRun()
 {
     SocialInfo::end();
@@ -129,7 +129,7 @@ Game::~Game()
 
 QString Game::usedDevice()
 {
-    // Its maker removes it; processes that are forked off use it too.
+    // Only the process that made the folder removes it: forked processes use it too.
     struct Device {
         ~Device() { folder.setAutoRemove(getpid() == maker); }
         QTemporaryDir folder;
@@ -142,7 +142,7 @@ QString Game::usedDevice()
         first.logIn();
         first.settle();
         linkCaches(first._storage.path(), path);
-        for (const QFileInfo& sound : QDir(path + "/file").entryInfoList(QDir::Files)) // nobody hears them
+        for (const QFileInfo& sound : QDir(path + "/file").entryInfoList(QDir::Files)) // they are never played
             QFile::resize(sound.filePath(), std::min(sound.size(), beginningOfSound));
     }
     return path;
@@ -223,7 +223,7 @@ bool Game::waitFor(const std::function<bool()>& arrived, Seconds longest)
 
 void Game::settle(Seconds rest)
 {
-    constexpr Seconds longest = 8s; // shorter than a call's patience
+    constexpr Seconds longest = 8s; // shorter than a call's timeout
     Seconds quiet = 0s;
     const auto hasRested = [&] {
         quiet = line->isQuiet() && !SocialInfo::instance().loadingFlag() ? quiet + frame : 0s;
@@ -246,7 +246,7 @@ void Game::wait(Seconds time)
         QCoreApplication::processEvents();
         line->runFrame();
         runtime.runFrame();
-        KeptPicture::beginDrawing(); // as if this frame were painted: else no picture would ever be dropped
+        KeptPicture::beginDrawing(); // as if this frame were painted: otherwise no picture would ever be dropped
         onFrame();
     }
 }
@@ -254,7 +254,7 @@ void Game::wait(Seconds time)
 void Game::tap(const QString& part)
 {
     const QPointF place = pointOn(part);
-    waitFor([&] { return runtime.pointer.heeds(place); }, 2s); // whoever looks for a part does not tap on and on
+    waitFor([&] { return runtime.pointer.heeds(place); }, 2s); // until it no longer counts as a repeated tap
     tapAt(place);
 }
 
@@ -300,7 +300,7 @@ QString Game::text(const QString& field) const
     return part<TextField>(field).text();
 }
 
-// Dialogs lie above the stage.
+// Searches the dialogs first: they lie above the stage.
 DisplayObject* Game::find(const QString& path) const
 {
     const QStringList names = path.split('.');
@@ -316,7 +316,7 @@ QPointF Game::pointOn(const QString& part) const
     return *point;
 }
 
-// The middle, or else any place that is not covered.
+// Returns the object's middle, or another point of it if that is covered.
 std::optional<QPointF> Game::reachablePoint(const DisplayObject& object) const
 {
     const Container* const box = dynamic_cast<const Container*>(&object);

@@ -1,12 +1,12 @@
-// The real game without a window, with the clock in the hand of whoever uses it and a local server in the same process.
+// Runs the real game without a window, with a local server in the same process. Time passes only when the caller waits.
 //
 //     Game game;
 //     game.tap("SoccerTitle.ruleBtn");
 //     EXPECT_EQ(game.text("Rule1.contentTxt"), "…");
 //     game.server.refuse("DOZID.readHelpAgreement", "メンテナンス中です。");
 //
-// A part is named by the names on the way to it, beginning anywhere: of parts, or of symbols. The topmost one is meant.
-// What a person could not do (touch what is hidden or covered, read what is not there) throws.
+// A part is named by some of the names on the way to it, of parts or of symbols. If several match, the topmost one is
+// meant. Throws if a user could not take the step, because the part is hidden, covered or missing.
 #pragma once
 
 #include "classes/main/SoccerMain.h"
@@ -28,20 +28,20 @@ class Game {
 public:
     enum class User { New, Beginner, Known }; // without an account; with one, before the tutorial; and after it
 
-    explicit Game(const QString& device = {}); // comes up with the title, on a new device or a copy of usedDevice()
+    explicit Game(const QString& device = {}); // starts at the title, on a new device or a copy of usedDevice()
     ~Game();
 
-    static QString usedDevice(); // holds the sounds and the pictures of a login: quicker. Not while a game runs.
-    static void forgetModules(); // the games of a process share what was read and drawn of them
+    static QString usedDevice(); // quicker: has a login's sounds and pictures. Not to be called while a game runs.
+    static void forgetModules(); // clears the cache of modules that all games of a process share
 
-    void logIn();              // as a user who has an account and knows the game; stands on the ground then
-    void restart();            // the program ends and comes up with the title again
+    void logIn();              // as a user who has an account and knows the game; ends at the home scene
+    void restart();            // ends the program and starts it again, at the title
     void restartAs(User user); // the same, with this user stored on the device
-    void startOver();          // the program goes on, at the title, with a new user and a new server
+    void startOver();          // returns to the title with a new user and a new server; the program goes on
 
     void wait(Seconds time); // replies arrive meanwhile
     bool waitFor(const std::function<bool()>& arrived, Seconds longest);
-    void settle(Seconds rest = 0.6s); // until nothing has been loading for so long, if that happens in some seconds
+    void settle(Seconds rest = 0.6s); // until nothing has been loading for `rest`; gives up after some seconds
     void stayAway(Seconds time);      // in another app
 
     void tap(const QString& part); // and waits until a button has acted
@@ -51,7 +51,7 @@ public:
     void type(const QString& field, const QString& text);
 
     bool shows(const QString& part) const;
-    bool reaches(const QString& part) const; // a finger does
+    bool reaches(const QString& part) const; // whether a finger can touch it
     QString text(const QString& field) const;
     template <class T = Clip>
     T& part(const QString& path) const
@@ -60,14 +60,14 @@ public:
             return *found;
         throw StepError("not on the display: " + path.toStdString());
     }
-    std::optional<QPointF> reachablePoint(const DisplayObject& object) const; // where a finger would put itself
+    std::optional<QPointF> reachablePoint(const DisplayObject& object) const; // where a finger can touch it
     QPointF pointOn(const QString& part) const;
     QImage picture(double scale = 1) { return runtime.picture(scale); }
 
-    std::function<void()> onFrame = [] {}; // after each one, while the game waits
+    std::function<void()> onFrame = [] {}; // called after each frame
 
 private:
-    std::optional<LocalServer> _server{std::in_place}; // a new one takes the same place
+    std::optional<LocalServer> _server{std::in_place}; // startOver() replaces it in place
     QTemporaryDir _storage;
 
 public:

@@ -20,7 +20,7 @@ int frameOf(const QByteArray& play)
     return PlayInfo::frameOf(MovieRecord(play));
 }
 
-// With the goals that one of the goal records tells.
+// Returns the init record with the score of a goal record.
 QByteArray withScore(const QByteArray& init, const QByteArray& goal)
 {
     QByteArrayList fields = init.split(',');
@@ -29,7 +29,7 @@ QByteArray withScore(const QByteArray& init, const QByteArray& goal)
     return fields.join(',');
 }
 
-// With the player who has come for another.
+// Returns the init record after a substitution.
 QByteArray withSubstitute(const QByteArray& init, const QByteArray& change)
 {
     constexpr int firstName = 5;
@@ -59,7 +59,7 @@ QByteArray lateHalf(const QByteArray& file, int minute)
     const auto kickOff = std::ranges::find_if(records, isPlay);
     const auto begin = std::find_if(
         kickOff, records.end(), [&](const QByteArray& record) { return isPlay(record) && frameOf(record) >= start; });
-    // What still holds then: the score, and who plays.
+    // The first record gets the score and the players of that minute.
     for (auto record = kickOff; record != begin; ++record) {
         if (isOfKind(*record, REQUEST_GAME_GOAL))
             records.front() = withScore(records.front(), *record);

@@ -1,9 +1,9 @@
-// Shortens the file of a half, so that nobody needs to watch a match from its kick-off.
+// Shortens the file of a half, so that a match need not be watched from its kick-off.
 #pragma once
 
 #include <QByteArray>
 
 constexpr int framesOfAMinute = 60;
 
-// Its play begins at that minute of the match, and at most three seconds before the half ends.
+// Play begins at `minute` of the match, or three seconds before the half ends if that is earlier.
 QByteArray lateHalf(const QByteArray& file, int minute);

@@ -17,7 +17,7 @@ auto countTime(std::clock_t& sum)
     return qScopeGuard([&sum, start = std::clock()] { sum += std::clock() - start; });
 }
 
-// Pictures are decoded on threads, for which no frame waits: their time is not the client's.
+// Adds the decoding of pictures to `sum`: it runs on threads for which no frame waits in the real game.
 void awaitPictures(std::clock_t& sum)
 {
     const auto start = std::chrono::steady_clock::now();
@@ -25,10 +25,10 @@ void awaitPictures(std::clock_t& sum)
     awaitThreads();
     const Seconds byClock = std::chrono::steady_clock::now() - start;
     sum += std::min(std::clock_t(byClock.count() * CLOCKS_PER_SEC), std::clock() - processor);
-    QCoreApplication::sendPostedEvents(); // hands them over
+    QCoreApplication::sendPostedEvents(); // delivers the pictures
 }
 
-// Every list `times` as long; those inside it as well would make thousands of ten.
+// Makes every list `times` as long, but not the lists inside it: ten items would become thousands.
 Value withListsTimes(const Value& value, int times)
 {
     std::vector<Value::Entry> entries = value.entries();
@@ -42,7 +42,7 @@ Value withListsTimes(const Value& value, int times)
     return Value::list(std::move(items), std::move(entries));
 }
 
-// Lists and records keep their shape, so that the wrong values are met.
+// Replaces values by others of the wrong type. Lists and records keep their shape, so that the game reaches them.
 Value withWrongKinds(const Value& value)
 {
     if (!value.isList() && !value.isRecord())

@@ -1,5 +1,4 @@
-// The line between a game and its local server. It notes what travels, and it can be slow or change replies on their
-// way.
+// Connects a game to its local server. It records the calls, and can delay replies, change them or make them fail.
 //
 //     game.line->fail("DOZID.readGroundInfo", "silence");
 //     game.line->change("DOZID.readGroundInfo", [](Value& payload) { payload.edit("player").set("money", 0); });
@@ -27,19 +26,19 @@ public:
     void runFrame(); // hands out the answers that are due
     bool isQuiet() const { return !_asked; }
 
-    // Of a command, or of LocalServer::everyCommand. `way` is one of failures(), "rubbish" or a status.
+    // `command` may be LocalServer::everyCommand. `way` is one of failures(), "rubbish", "lost" or a status.
     void fail(const QString& command, const QString& way);
     void recover();
     void change(const QString& command, Change change) { _changes.push_back({command, std::move(change)}); }
-    void reset(); // as a new one
+    void reset(); // ends all changes and clears the records
 
-    bool sparesWarmUp = false;   // a login names no players whose pictures are to be fetched: most of what it costs
-    bool lengthensTexts = false; // they may be too long for their frames
+    bool sparesWarmUp = false;   // a login's reply names no players: fetching their pictures is most of its cost
+    bool lengthensTexts = false; // a text that is too long for its box is no fault
     int slowness = 0;            // frames between two deliveries
-    int firstMinute = 0;         // of the matches that are watched; what comes before is left out
-    QStringList commands;        // all that were called, in their order
+    int firstMinute = 0;         // matches are shown from this minute on
+    QStringList commands;        // all calls, in their order
     QStringList lacks;           // replies and files that the server was asked for and does not have
-    std::clock_t serverTime = 0; // what the server's side has taken of the processor
+    std::clock_t serverTime = 0; // processor time that the server's side has taken
 
 private:
     using Changes = std::vector<std::pair<QString, Change>>;

@@ -1,5 +1,5 @@
-// The store of an iPhone, for tests: the local server sells. Where the customer's word is "approved later", somebody
-// approves the purchase half a minute later.
+// Replaces an iPhone's store in tests: the local server sells. A purchase with the outcome "approved later" is approved
+// after half a minute.
 #pragma once
 
 #include "desktop/LocalStore.h"

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int grid = 16;                  // finer than any control
-const QString rest = "wait:1";            // whoever has tapped before taps on no longer
+const QString rest = "wait:1";            // then the next tap does not count as a repeated one
 const QString untilNextTap = "wait:0.27"; // half a second in all
 
 struct Spot {
@@ -18,7 +18,7 @@ struct Spot {
     Ref<DisplayObject> control;
 };
 
-// On the tapped control, and on those like it, as in the further rows of a list.
+// Returns points on the tapped control and on similar ones, as in the other rows of a list.
 std::vector<Spot> spotsOnControl(const Game& game, QPointF tapped)
 {
     const QString name = pathTo(*game.runtime.pointer.controlAt(tapped));
@@ -33,7 +33,7 @@ std::vector<Spot> spotsOnControl(const Game& game, QPointF tapped)
     return spots;
 }
 
-// Where a tap on the part brings up something else: one place for each control.
+// Taps the part and returns where another control has come up: one point for each.
 std::vector<QPoint> placesOfOthers(Game& game, const QString& part)
 {
     const std::vector<Spot> spots = spotsOnControl(game, placeOf(game, part));
@@ -48,7 +48,7 @@ std::vector<QPoint> placesOfOthers(Game& game, const QString& part)
     return places;
 }
 
-// Each ends with one tap too many: after the road's last one, and after the OK of what it has told the user.
+// Each trial ends with one tap too many: after the road's last tap, or after the OK of the message that follows it.
 std::vector<QStringList> trialsOf(const QStringList& steps)
 {
     const QString ok = "AlertBox.button1";

@@ -1,10 +1,10 @@
-// Somebody taps once more in one place, since nothing seems to happen. What he decides by that he has not meant.
+// Finds what a user commits to by accident when they tap again in the same place because nothing seems to happen.
 #pragma once
 
 #include "tests/harness/Road.h"
 
 #include <functional>
 
-// Half a second after the road's last tap, taps in the same place on what has come up there; also where the tapped
-// control's like was, as in the further rows of a list. A fault for each control that writes by that.
+// Half a second after the road's last tap, taps what has come up in the same place. Does the same for controls similar
+// to the tapped one, as in the other rows of a list. Returns a fault for each control that sends a write command.
 QStringList tapOnceMore(const Road& road, const std::function<void(const QString& trial)>& onTrial);

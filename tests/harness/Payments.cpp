@@ -9,7 +9,8 @@ namespace {
 
 const QString purseCommand = "HARNESS.readPurse";
 
-// All that one can pay with, and what a store has been paid.
+// Returns everything that the user can pay with. A store's sales count as negative, so that buying there leaves less
+// too.
 Value readPurse(Request& request)
 {
     return {{"purse", request.read("world/purse")}, {"pieces", request.read("world/gifts/pieces")},
@@ -25,7 +26,7 @@ bool hasLess(const Value& before, const Value& after)
         before.entries(), [&](const Value::Entry& entry) { return hasLess(entry.value, after[entry.key]); });
 }
 
-// On the stage, while it does not swell.
+// The button's area on the stage when it is not pressed.
 QRectF restingPlace(const DisplayObject& button)
 {
     const QRectF area = button.bounds().translated(button.x(), button.y());

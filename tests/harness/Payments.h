@@ -1,5 +1,5 @@
-// Finds the buttons that pay where a dialog's button comes up: whoever taps such a place on and on pays on and on. That
-// a button pays is seen from what the server's user owns before it is touched, and at the end.
+// Finds buttons that pay and lie where a dialog's button comes up: a user who keeps tapping there keeps paying. A
+// button pays if the user owns less on the server at the end than before the touch.
 //
 //     Payments payments(game);
 //     takeSteps(game, {"road:exchange/exchanged"});
@@ -13,7 +13,7 @@ public:
     explicit Payments(Game& game);
     ~Payments();
 
-    // Of the button that was touched last, and those like it beside it. A dialog on show is answered.
+    // Checks the button that was touched last, and similar ones beside it. Answers a dialog that is still open.
     QStringList faults();
 
 private:

@@ -23,7 +23,7 @@ struct PendingHttp : Http {
     }
     Ref<HttpRequest> post(const QUrl&, const QByteArray&, const QByteArray&, Done) override { return {}; }
 
-    // Whether there was a request, and its asker still waits, for the answer. Pictures are decoded then.
+    // Answers the last request and decodes pictures. Returns false if there is none or its caller has dropped it.
     bool answer(const HttpAnswer& answer)
     {
         if (requests.empty() || !requests.back())

@@ -1,4 +1,4 @@
-// Plays nothing and writes down what it was asked to play, each sound under its bytes:
+// Plays nothing, but logs what it was asked to play. The bytes of a sound serve as its name:
 //
 //     "play whistle at 0.5", "loop hymn from 25 at 0.5", "end hymn"
 #pragma once

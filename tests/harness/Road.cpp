@@ -35,7 +35,7 @@ void readFile(const QFileInfo& info, std::vector<Road>& roads)
     }
 }
 
-// Spaces part them, except between quotes.
+// Splits a line at its spaces, except between quotes.
 QStringList wordsOf(const QString& line)
 {
     static const QRegularExpression word(R"((?:"[^"]*"|\S)+)");

@@ -3,7 +3,7 @@
 //     shop:       login overlay:payment
 //     shopRules:  road:shop tap:rule1Btn
 //
-// tests/roads/README.md tells the steps, and what is done with every road.
+// tests/roads/README.md lists the steps, and what is done with every road.
 #pragma once
 
 #include <QStringList>
@@ -13,13 +13,13 @@ struct Road {
     QString line; // its steps as they are written
 
     QString scene() const { return name.section('/', 0, 0); }
-    QStringList steps() const; // with those of the roads that it goes on from; throws when there is no such road
+    QStringList steps() const; // with the steps of other roads in place of "road:NAME"; throws if there is no such road
 };
 
 const std::vector<Road>& allRoads(); // throws for a line that is no road
 
-// Those that a word names, as a scene, a road or with "*"; all for no words. Throws for a word that names none.
+// Each word is a scene, a road or a pattern with "*"; no words mean all roads. Throws for a word that names none.
 std::vector<Road> roadsNamed(const QStringList& words);
 
-// The steps with those of NAME in place of each "road:NAME".
+// Replaces each "road:NAME" by the steps of that road.
 QStringList spelledOut(const QStringList& steps);

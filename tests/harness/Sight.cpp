@@ -12,8 +12,8 @@
 
 namespace {
 
-constexpr double narrowest = 0.6; // of its natural width, a line is still well read
-constexpr double leading = 0.3;   // of the type size: empty above and below the letters of a line
+constexpr double narrowest = 0.6; // of its natural width: still easy to read
+constexpr double leading = 0.3;   // of the font size: the empty space above and below the letters of a line
 constexpr int quotedLength = 30;
 
 void collect(DisplayObject* object, Shown& shown)
@@ -46,7 +46,7 @@ bool isClear(const DisplayObject& object)
     return object.opacity() == 0 || (object.parent() && isClear(*object.parent()));
 }
 
-// A button's words may be replaced, and need not be; a number in it is a value.
+// Code may set a button's text, but need not. A text with digits is a value, and must be set.
 bool isCaption(const TextField& field)
 {
     const DisplayObject* owner = field.parent();
@@ -67,7 +67,7 @@ QRectF lettersOnStage(const TextField& field)
     return field.stageMatrix().mapRect(QRectF(corner, size).adjusted(1, empty, -1, -empty));
 }
 
-// What the windows around an object leave of an area on the stage.
+// Clips an area on the stage to the windows around the object.
 QRectF throughWindows(const DisplayObject& object, QRectF area)
 {
     for (const Container* above = object.parent(); above; above = above->parent()) {
@@ -77,8 +77,8 @@ QRectF throughWindows(const DisplayObject& object, QRectF area)
     return area;
 }
 
-// By the edge of a window or of the stage. What lies wholly outside waits for its turn, and what can be dragged is seen
-// bit by bit.
+// Whether the edge of a window or of the stage cuts the letters. A text wholly outside is shown later, and one that can
+// be dragged is seen bit by bit.
 bool isCrossedByEdge(const TextField& field)
 {
     QRectF seen(0, 0, stageWidth, stageHeight);
@@ -107,7 +107,7 @@ QString faultOf(const TextField& field)
     return {};
 }
 
-// On the stage; empty where nothing does.
+// Returns an area on the stage, empty if no part matters.
 QRectF partThatMatters(const Game& game, const DisplayObject& object)
 {
     if (const TextField* const field = dynamic_cast<const TextField*>(&object))
@@ -179,7 +179,7 @@ QStringList faultsOfTexts(Game& game)
         else if (isCrossedByEdge(*field) && field->name() != "name_mc") // a match's camera cuts through its players
             crossed.emplace_back(field, lettersOnStage(*field));
     }
-    // A text that runs through its window is read whole. Every frame counts: a reel is soon back where it was.
+    // A text that moves through its window can be read whole. Each frame is checked: a reel is soon back where it was.
     const auto hasMoved
         = [](const auto& text) { return !text.first->onDisplay() || lettersOnStage(*text.first) != text.second; };
     for (int frame = 0; frame < 3; ++frame) {

@@ -1,4 +1,4 @@
-// What a user finds on the display.
+// Finds what a user sees, and its faults.
 #pragma once
 
 #include "tests/harness/Game.h"

@@ -1,4 +1,4 @@
-// For tests of what stands on the display: an empty stage, a finger, and a record of the effects that sound.
+// Fixture for tests of display objects: an empty stage, taps on it, and a log of the sound effects.
 #pragma once
 
 #include "base/SourcePath.h"
@@ -34,7 +34,7 @@ protected:
     {
         SocialSound::instance().se.clear();
         SocialSound::instance().soundOn = false;
-        SocialInfo::end(); // if anything has asked for it
+        SocialInfo::end(); // if a test has used it
         platform = before;
     }
 
@@ -44,7 +44,7 @@ protected:
         runtime.pointer.release(position);
     }
 
-    // The effects since the last time, by their keys.
+    // The keys of the effects played since the last call.
     QStringList heard()
     {
         QStringList keys;

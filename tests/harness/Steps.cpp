@@ -13,7 +13,7 @@
 namespace {
 
 constexpr Seconds patience = 10s;     // for a part that is to be touched
-constexpr Seconds longestWait = 600s; // for one that is waited for: a match takes its time
+constexpr Seconds longestWait = 600s; // for the step `until`: a match takes its time
 
 // What follows the colon: "left=right".
 struct Words {
@@ -146,7 +146,7 @@ QString ofLength(const QString& text, int length)
     return text.isEmpty() ? text : text.repeated(length / text.size() + 1).left(length);
 }
 
-// What is enciphered stays so.
+// Keeps an enciphered text enciphered.
 Value lengthened(const QString& text, int length)
 {
     const Crypt crypt(Settings::instance().cryptKey);
@@ -170,7 +170,7 @@ void setLength(Game& game, const Words& words)
     });
 }
 
-// Without what others have written before.
+// Leaves out the comments from before that minute.
 void watchFrom(Game& game, const Words& words)
 {
     const int minute = int(numberIn(words.left));

@@ -5,16 +5,16 @@
 
 #include "tests/harness/Game.h"
 
-// After each one the game comes to rest, unless the next one says how long to wait. Throws, naming the step.
+// Lets the game settle after each action, unless the next step says how long to wait. Exceptions name the step.
 void takeSteps(Game& game, const QStringList& steps);
 
-// A part that is to be tapped, as soon as a finger can reach it, or "X,Y".
+// Returns where to touch the target: "X,Y", or a part as soon as a finger can reach it.
 QPointF placeOf(Game& game, const QString& target);
 
-// Where the last thing that the user does begins; only waiting follows it.
+// Returns the index of the last step in which the user does something.
 qsizetype lastActionOf(const QStringList& steps);
 
-// Gives the step "open:NAME" its meaning, in a .cpp file beside the roads that need it.
+// Defines the step "open:NAME", in a .cpp file beside the roads that need it.
 struct Opener {
     using Open = void (*)(Game& game);
     Opener(const char* name, Open open);

@@ -49,7 +49,7 @@ void comeHome(Game& game)
     tapHome(game);
 }
 
-// Goes the road once more, so much later, and counts what is alive afterwards.
+// Takes the steps once more, with the clock moved on by `later`, and counts the live objects afterwards.
 Census censusAfterRound(Game& game, const QStringList& steps, std::chrono::milliseconds later)
 {
     game.runtime.clock.setDeviceTime(game.runtime.clock.deviceTime() + later.count());
@@ -58,7 +58,7 @@ Census censusAfterRound(Game& game, const QStringList& steps, std::chrono::milli
     return censusAtTitle(game);
 }
 
-// One round may leave something for a reason. When the next one leaves more of the same, it piles up.
+// Returns the types of which two rounds in a row leave more objects alive. A single round may do so for a reason.
 QStringList whatPilesUp(Game& game, const QStringList& steps, std::chrono::milliseconds betweenRounds = 0ms)
 {
     const Census first = censusAtTitle(game);
@@ -74,13 +74,13 @@ QStringList whatPilesUp(Game& game, const QStringList& steps, std::chrono::milli
     return piles;
 }
 
-// What the game allows once a day is missed on a second round.
+// Lets a day pass between the rounds if need be: the game allows some things only once a day.
 QStringList whatPilesUpOnAnyDay(Game& game, const QStringList& steps)
 {
     try {
         return whatPilesUp(game, steps);
     } catch (const StepError&) {
-        comeHome(game); // what the game has said stands over the title too
+        comeHome(game); // closes dialogs, which would cover the title too
         return whatPilesUp(game, steps, 24h);
     }
 }
@@ -108,7 +108,7 @@ QStringList faultsOfRoad(Game& game, const QStringList& steps)
     return faults;
 }
 
-// Those of the game server.
+// Returns only commands of the game server.
 QStringList commandsOfLastAction(const QStringList& steps)
 {
     Game game(Game::usedDevice());
@@ -131,7 +131,7 @@ QStringList textsAtHome(const Game& game)
     return lasting;
 }
 
-// What has been done without an answer must show there as if it had come.
+// Throws unless home shows what the server has, also after a change whose answer was lost.
 void checkHome(Game& game)
 {
     const QStringList shown = textsAtHome(game);
@@ -143,7 +143,7 @@ void checkHome(Game& game)
     }
 }
 
-// The failure may keep the last steps from their end; it is the way home that counts.
+// Checks that the game leads home after a trial. The failure may cut the trial's steps short.
 void survive(const QStringList& way, const QStringList& trial)
 {
     Game game(Game::usedDevice());
@@ -200,7 +200,7 @@ QStringList sweepRoad(const Road& road, const std::function<void(const QString& 
     for (const QString& command : commandsOfLastAction(steps)) {
         for (const QString& way : Line::failures())
             attempt(steps.first(last), QStringList("fail:" + command + '=' + way) + steps.sliced(last));
-        if (command.startsWith("read")) // then it is silence
+        if (command.startsWith("read")) // then `lost` is the same as `silence`
             continue;
         const QStringList lost = QStringList("fail:" + command + "=lost") + steps.sliced(last);
         for (const QStringList& answer : {yes, no})

@@ -9,7 +9,7 @@ namespace {
 
 constexpr int stepsBetweenChecks = 25;
 
-// One step in so many.
+// How many steps it takes, on average, until each of these happens.
 constexpr int absences = 40;
 constexpr int drags = 6;
 constexpr int doubleTaps = 5;
@@ -63,7 +63,7 @@ std::optional<Walker::Target> Walker::pickTarget(const DisplayObject* except)
     return std::nullopt;
 }
 
-// The second one before the first one's button has acted.
+// Taps a second control before the first one's button has acted.
 void Walker::tapTwo(const Target& first)
 {
     _game.runtime.pointer.press(first.point);
@@ -84,7 +84,7 @@ void Walker::type(TextField& field)
     field.type(text);
 }
 
-// For a while everything fails, each time in another way, or is slow. Mostly it works.
+// Mostly the server works. Otherwise it is slow for a while, or all calls fail, each time in another way.
 void Walker::changeServer()
 {
     static const QStringList ways = Line::failures() << "rubbish";
@@ -100,7 +100,7 @@ void Walker::changeServer()
     }
 }
 
-// With a server that works again.
+// Throws if the game does not recover once the server works again.
 void Walker::checkAlive()
 {
     _game.line->recover();

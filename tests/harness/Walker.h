@@ -1,5 +1,5 @@
-// A user without a plan: from a seed it taps, drags, types and stays away, while replies fail or come slowly. A crash
-// shows by itself; a dead screen, from which tapping does not lead home, throws.
+// Plays at random from a seed: taps, drags, types and leaves the app, while replies fail or are slow. Throws when it
+// finds a screen from which tapping does not lead home. A crash needs no check.
 #pragma once
 
 #include "tests/harness/Sight.h"
@@ -12,7 +12,7 @@ class Walker {
 public:
     Walker(Game& game, unsigned seed) : _game(game), _random(seed) {}
 
-    void walk(int steps); // from wherever the game stands
+    void walk(int steps); // from any screen
 
 private:
     struct Target {

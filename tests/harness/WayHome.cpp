@@ -13,9 +13,9 @@ namespace {
 
 constexpr int mostMoves = 150;
 constexpr int toldMoves = 10;
-constexpr Seconds growingPatience = 0.1s; // with every move: what is under way may take minutes to end by itself
+constexpr Seconds growingPatience = 0.1s; // added before each move: a match, for instance, may take minutes to end
 
-// How unwillingly a control is tried. Before the game has begun, home lies ahead.
+// Controls with low numbers are tried first. Before the game has begun, the way home leads forward.
 struct Reluctance {
     QRegularExpression names;
     int inGame;
@@ -33,7 +33,7 @@ int reluctanceFor(const DisplayObject& control)
         {QRegularExpression("close|return|back|cancel|exit|^button2$|^(no|end)Btn", anyCase), 2, 16},
         {QRegularExpression("next|start|decide|yes|retry|regist|^titleMc$", anyCase), 5, 3},
         {QRegularExpression("^rightBtn$"), 12, 4},
-        {QRegularExpression("^btn$"), ordinary, toFillIn}, // a newcomer must choose a club
+        {QRegularExpression("^btn$"), ordinary, toFillIn}, // a new user must choose a club
         {QRegularExpression("left|prev|delete|buy|payment|^(up|down)Btn$", anyCase), 40, 40},
     };
     if (const TextField* const field = dynamic_cast<const TextField*>(&control); field && field->input())
@@ -45,7 +45,7 @@ int reluctanceFor(const DisplayObject& control)
     return ordinary;
 }
 
-// The user's own ground with nothing open on it that keeps from the menu.
+// Whether the user's own ground is shown, with nothing open that keeps them from the menu.
 bool isHome(const Game& game)
 {
     SocialInfo& info = SocialInfo::instance();
@@ -56,15 +56,15 @@ bool isHome(const Game& game)
 
 void fillIn(TextField& field)
 {
-    field.type({}); // what stands there may be why the screen does not lead on
+    field.type({}); // the screen may have refused the old text
     for (const char* text : {"ためし", "test1234", "1"}) {
-        if (field.text().isEmpty()) // it takes no such characters
+        if (field.text().isEmpty()) // the field refuses such characters
             field.type(text);
     }
     Runtime::instance().closeKeyboard(nullptr);
 }
 
-// Gives the control's path; nothing when none can be reached.
+// Taps the control with the least cost. Returns its path, or nothing if none can be reached.
 QString tryBestControl(Game& game, QHash<QString, int>& tries)
 {
     struct Choice {
@@ -73,7 +73,7 @@ QString tryBestControl(Game& game, QHash<QString, int>& tries)
         int cost = 0;
     };
     std::vector<Choice> choices;
-    QString screen; // one button of the menu leads on from many
+    QString screen; // tries count for each screen: many share the menu's buttons
     for (const Ref<DisplayObject>& control : controlsOf(game)) {
         choices.push_back({control, control->parent() ? pathTo(*control) : "the stage"});
         screen += choices.back().path + ' ';

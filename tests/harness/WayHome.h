@@ -1,8 +1,8 @@
-// How a user who knows nothing of a screen gets home from it: tries what looks like a way out first, then whatever
-// leads on, then anything, each the less willingly the more often it has been tried; fills in fields; waits.
+// Finds the way home from any screen, as a user would who does not know it. Tries what looks like a way back first,
+// then what leads on, then anything, and prefers controls that it has tried less often. Also fills in fields and waits.
 #pragma once
 
 #include "tests/harness/Game.h"
 
-void tapHome(Game& game);   // throws, and names the last taps, when there is no way
-void leaveHome(Game& game); // by the menu; throws when that only looks alive
+void tapHome(Game& game);   // throws, and names the last taps, if it finds no way
+void leaveHome(Game& game); // through the menu; throws if the menu does nothing

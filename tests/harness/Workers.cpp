@@ -21,7 +21,7 @@ constexpr unsigned longestTrial = 120; // seconds
 using Work = std::function<QStringList(const Road&)>;
 using Note = std::array<char, 2048>;
 
-// What all processes see.
+// In memory that all processes share.
 struct Board {
     std::atomic<size_t> next = 0;
     std::atomic<bool> failed = false;
@@ -110,7 +110,7 @@ bool forEachRoad(const std::vector<Road>& roads, int processes, const Work& work
         const bool hangs = WIFSIGNALED(status) && WTERMSIG(status) == SIGALRM;
         std::fprintf(stderr, "%s\n    the game %s\n", ended.mapped()->data(), hangs ? "hangs" : "crashes");
         board.failed = true;
-        if (board.next < roads.size() && ended.mapped()->front()) // else it has not even come to a road
+        if (board.next < roads.size() && ended.mapped()->front()) // not if it ended before its first road
             start(ended.mapped());
     }
     return !board.failed;

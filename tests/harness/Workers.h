@@ -2,7 +2,7 @@
 //
 //     return forEachRoad(roads, processes, [](const Road& road) { return checkRoad(road); }) ? 0 : 1;
 //
-// The caller has no QApplication yet: each process makes its own.
+// The caller must not have a QApplication yet: each process makes its own.
 #pragma once
 
 #include "tests/harness/Road.h"
@@ -15,15 +15,15 @@
 
 std::unique_ptr<QApplication> startWithoutDisplay();
 
-// Takes "-jN" out of the words. Without it, one for each core that may be used, as long as the memory lasts.
+// Removes "-jN" from the words and returns N. Without it, returns the number of cores, or fewer if memory is short.
 int takeProcessCount(QStringList& words, int megabytesOfEach = 400);
 
-// `work` gives faults, which are printed, as what it throws is. True when there were none.
+// Calls `work` for each road, and prints the faults that it returns or throws. Returns true if there were none.
 bool forEachRoad(const std::vector<Road>& roads, int processes, const std::function<QStringList(const Road&)>& work);
 
-void noteTrial(const QString& trial); // what is told if this process crashes or hangs from here on
+void noteTrial(const QString& trial); // printed if this process crashes or hangs from now on
 
-// For what this process and those that it forks off write to each other. It stays until the last of them ends.
+// Allocates memory that this process shares with those that it forks. It is freed when the last of them ends.
 void* shareMemory(size_t bytes);
 template <class T>
 std::span<T> shareMemory(size_t count)

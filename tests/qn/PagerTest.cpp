@@ -43,7 +43,7 @@ protected:
         runtime.pointer.release(from + QPointF(way, 0));
     }
 
-    // The places of the pages in the box; behind them lies the touch area.
+    // Returns the x of each page in the box, whose first child is the touch area.
     std::vector<double> places() const
     {
         std::vector<double> all;
@@ -66,7 +66,7 @@ TEST_F(PagerTest, aNotchOfTheWheelTurnsAPage)
     pager->init(cards(6));
     for (const auto& [way, page] : {std::pair(90, 1), {90, 2}, {90, 2}, {-90, 1}}) {
         runtime.pointer.wheel({350, 150}, {0, double(way)});
-        runtime.pointer.wheel({350, 150}, {0, double(way)}); // of the same movement
+        runtime.pointer.wheel({350, 150}, {0, double(way)}); // counts as the same movement
         runtime.run(1s);
         EXPECT_EQ(pager->page(), page);
     }

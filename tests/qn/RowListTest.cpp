@@ -26,7 +26,7 @@ protected:
         row.addChild(make<Picture>(image(500, i < 6 ? 90 : 190)));
     }
 
-    // Without a glide: the first move only takes hold of the list.
+    // Drags the list without letting it glide. The first move only takes hold of it.
     void pull(double way)
     {
         runtime.pointer.press({250, 200});

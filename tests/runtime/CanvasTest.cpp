@@ -54,7 +54,7 @@ TEST(DrawingTest, aLandIsDrawnAsFarAsItIsSeenAndWithoutSeams)
     EXPECT_LT(KeptPicture::bytesKept() - keptBefore, land.width() * land.height() * scale * scale * sizeof(QRgb) / 2);
 
     for (int i = 0; i <= 24; ++i) {
-        drawing->setPosition(-15 * i, -7 * i); // every other time half a pixel
+        drawing->setPosition(-15 * i, -7 * i); // every other position is half a pixel off
         const QImage picture = runtime.picture(scale);
         const double border = (drawing->x() + 1000) * scale;
         for (int y = 0; y < picture.height(); ++y)

@@ -19,7 +19,7 @@ protected:
         return clip;
     }
 
-    // The frames on which a clip stands, one for each frame of the game.
+    // Returns the clip's current frame after each frame of the game.
     std::vector<int> framesOf(const Clip& clip, int count)
     {
         std::vector<int> frames;
@@ -79,7 +79,7 @@ TEST_F(ClipTest, runsCodeAtFramesAlsoWhenItJumpsThere)
 
     runtime.run(0.1s);
     EXPECT_THAT(reached, ElementsAre(2, 3, 5));
-    runner->gotoAndStop(5); // it stands there already
+    runner->gotoAndStop(5); // it is there already
     runner->gotoAndStop(1);
     EXPECT_THAT(reached, ElementsAre(2, 3, 5, 1));
 
@@ -152,7 +152,7 @@ TEST_F(ClipTest, leavesAloneWhatCodeHasPlaced)
     EXPECT_EQ(flag.parent(), elsewhere);
 }
 
-// As screens write it.
+// Declares its parts as screens do.
 class Scoreboard : public Clip {
 public:
     Part<TextField> titleTxt{this, "titleTxt"};

@@ -31,7 +31,7 @@ std::shared_ptr<const Art> art(const char* elements)
 
 class DisplayTest : public testing::Test {
 protected:
-    // The upper left corner of the stage.
+    // Draws the upper left corner of the stage.
     QImage drawn()
     {
         QImage image(200, 100, QImage::Format_RGB32);
@@ -77,7 +77,7 @@ TEST_F(DisplayTest, keepsTheOrderOfChildren)
     EXPECT_EQ(a->x(), 5);
     box->addChild(other);
     EXPECT_TRUE(box->contains(a));
-    other->addChild(box); // a ring
+    other->addChild(box); // it would make a cycle
     EXPECT_EQ(box->parent(), nullptr);
 }
 
@@ -104,7 +104,7 @@ TEST_F(DisplayTest, tellsAWholeTreeWhetherItIsOnTheDisplay)
     outer->removeChild(inner);
     EXPECT_EQ(log, QStringList({"+outer", "+inner", "+leaf", "-inner", "-leaf"}));
 
-    // A handler that throws the tree away while it is told.
+    // A handler may remove the tree while its objects are being notified.
     inner->on(Event::Added, {screen.get(), [&] { runtime.stage->removeChildren(); }});
     outer->addChild(inner);
     EXPECT_FALSE(outer->onDisplay() || inner->onDisplay() || leaf->onDisplay());
@@ -331,16 +331,16 @@ TEST_F(DisplayTest, forgetsArtThatNobodyShows)
         const Ref<Drawing> drawing = make<Drawing>(all.back());
         runtime.stage->addChild(drawing);
         drawn();
-        drawing->setVisible(false); // parked, not removed
+        drawing->setVisible(false); // hidden, not removed
     }
     EXPECT_LE(KeptPicture::bytesKept(), KeptPicture::budget);
 
-    // What is on show stays, however much it is.
+    // Art that is shown stays in the cache, however much it is.
     for (const std::shared_ptr<const Art>& art : all)
         runtime.stage->addChild(make<Drawing>(art));
     drawn();
     const qint64 first = all.front()->picture(1).pixels.cacheKey();
-    for (int i = 0; i < 3; ++i) // also when stills are taken in between
+    for (int i = 0; i < 3; ++i) // also when snapshots are taken in between
         make<Drawing>(square())->snapshot({100, 100});
     drawn();
     EXPECT_EQ(all.front()->picture(1).pixels.cacheKey(), first);

@@ -43,7 +43,7 @@ TEST(ForeignModuleTest, holdsShapesAndTimelinesAndNothingElse)
         moduleOf("<use href='#S0'/>", doublings(14)),
         moduleOf(QByteArray("<g>").repeated(5000) + QByteArray("</g>").repeated(5000)),
         moduleOf(QByteArray("<circle r='1'/>").repeated(50000)),
-        // Short texts that come to much memory or much work.
+        // Short texts that take much memory or much work.
         moduleOf(QByteArray("<path/>").repeated(9000)),
         moduleOf("<g" + QByteArray(" fill='red'").repeated(999) + "><use href='#S0'/><path/></g>", doublings(0)),
         moduleOf(

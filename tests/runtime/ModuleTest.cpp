@@ -27,7 +27,7 @@ const SymbolClass<NamePanel> namePanel("NamePanel");
 
 class ModuleTest : public testing::Test {
 protected:
-    ~ModuleTest() override { SocialInfo::end(); } // a class that is tried may have asked for it
+    ~ModuleTest() override { SocialInfo::end(); } // a loaded class may have created it
 
     // Loads a module of one file with these symbols.
     void load(const QByteArray& symbols, const QString& module = "Trial")
@@ -246,7 +246,7 @@ TEST_F(ModuleTest, aPartMayClipAnother)
     EXPECT_EQ(image.pixelColor(45, 5), QColor(Qt::transparent));
 }
 
-// Of two with one name, the game would draw the first for both.
+// Of two symbols with one name, the game would draw the first for both.
 TEST(ModuleFilesTest, noTwoSymbolsOfTheGameHaveOneName)
 {
     std::map<std::string, std::string> files;
@@ -262,7 +262,7 @@ TEST(ModuleFilesTest, noTwoSymbolsOfTheGameHaveOneName)
     }
 }
 
-// Loading tries the classes; this tries what no class stands for.
+// Loading tries only symbols with a class; this test tries all.
 TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
 {
     loadTheGame();
@@ -270,7 +270,7 @@ TEST_F(ModuleTest, everySymbolOfTheGameCanBeMade)
         EXPECT_TRUE(create(symbol)) << symbol.toStdString();
 }
 
-// A picture that hides the stage but for a few pixels. Veils are meant to be seen through.
+// Whether a picture hides the stage, except for a few pixels at most. A translucent veil does not.
 bool isGround(const Stroke& stroke, const QRect& stage)
 {
     constexpr int nearlySolid = 240;
@@ -287,7 +287,7 @@ void hideWhatIsSmallerThanTheStage(DisplayObject& object)
         hideWhatIsSmallerThanTheStage(*box->childAt(i));
 }
 
-// One clear row, as where a wall and a floor meet between two pixels, and all that lies below is painted for nothing.
+// A clear row, as where a wall and a floor meet between two pixels, makes the runtime paint all below it for nothing.
 TEST_F(ModuleTest, whatFillsTheStageHasNoClearPixel)
 {
     loadTheGame();

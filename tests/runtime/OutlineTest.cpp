@@ -33,7 +33,7 @@ int largestDifference(const QImage& a, const QImage& b)
     return largest;
 }
 
-// It crosses itself: its middle is filled by one rule only.
+// It crosses itself, so that only one fill rule fills its middle.
 QPainterPath star(Qt::FillRule rule)
 {
     QPainterPath path;

@@ -6,7 +6,7 @@
 
 namespace {
 
-// A button of 100 by 60 with an icon and a caption in it, in a panel that covers a background.
+// A button of 100 by 60 with an icon on its face, in a panel in front of a background.
 class PointerTest : public testing::Test {
 protected:
     PointerTest()
@@ -73,7 +73,7 @@ TEST_F(PointerTest, tellsAnObjectItsParentsAndTheStage)
     EXPECT_EQ(log, expected);
 
     log.clear();
-    runtime.pointer.move({150, 130}); // no finger
+    runtime.pointer.move({150, 130}); // no finger is down
     runtime.runFrame();
     runtime.pointer.release({150, 130});
     EXPECT_EQ(log, QStringList());
@@ -93,7 +93,7 @@ TEST_F(PointerTest, findsWhatCanBeTouched)
 {
     const auto hit = [&] { return runtime.stage->hit({110, 110}); }; // on the icon
     DisplayObject* const stage = runtime.stage;
-    EXPECT_EQ(hit(), button); // its pictures only make it up
+    EXPECT_EQ(hit(), button); // its pictures do not listen themselves
     listen(icon, {Event::Tap});
     EXPECT_EQ(hit(), icon);
 
@@ -220,10 +220,10 @@ TEST_F(PointerTest, handlersMayTakeEverythingAway)
                                   page->remove();
                                   page = nullptr;
                                   closeBtn = nullptr;
-                                  EXPECT_TRUE(seen); // what runs stays until it returns
+                                  EXPECT_TRUE(seen); // the page lives until its handler returns
                               }});
     closeBtn->on(Event::Tap, {other.get(), &Page::onTap}); // removed before its turn
-    page->on(Event::Tap, {page.get(), &Page::onTap});      // its life has ended
+    page->on(Event::Tap, {page.get(), &Page::onTap});      // the page is already removed
     listen(runtime.stage, {Event::Tap});
     tap({210, 210}, {210, 210});
     EXPECT_FALSE(seen);
@@ -253,7 +253,7 @@ TEST_F(PointerTest, dragsWithinBounds)
     EXPECT_EQ(dragTo({60, 70}), QPointF(110, 100));
     EXPECT_EQ(dragTo({900, 0}), QPointF(150, 100));
     EXPECT_EQ(dragTo({-900, 0}), QPointF(50, 100));
-    background->startDrag({0, 0, 500, 500}); // one at a time
+    background->startDrag({0, 0, 500, 500}); // ends the drag of the button
     EXPECT_EQ(dragTo({40, 40}), QPointF(50, 100));
     EXPECT_EQ(background->x(), 500);
     runtime.pointer.release({40, 40});

@@ -19,7 +19,7 @@ namespace {
 
 constexpr int strayPixels = 3; // a slanted edge may round the other way where only a part of it is painted
 
-// Scaled pictures are sampled a little differently when only a part of them is painted.
+// Ignores small differences: scaled pictures are sampled differently when only a part of them is painted.
 int differingPixels(const QImage& a, const QImage& b)
 {
     constexpr int unnoticed = 24;
@@ -37,7 +37,7 @@ int differingPixels(const QImage& a, const QImage& b)
     return count;
 }
 
-// Shows what it is handed, as a window does.
+// Shows the changed areas that it is given, as a window does.
 class Viewer : public Object {
 public:
     explicit Viewer(double scale) : _scale(scale) {}
@@ -72,7 +72,7 @@ Ref<Picture> block(const QRect& area, const QColor& color)
     return picture;
 }
 
-// A tree of all kinds of objects, and all that can be done to it.
+// A tree of all kinds of objects, which changes at random in every possible way.
 class Jumble {
 public:
     Jumble(Runtime& runtime, unsigned seed) : _random(seed), _boxes{runtime.stage, runtime.overlay}

@@ -25,7 +25,7 @@ protected:
         return make<TextField>(style, QRectF(0, 0, width, height));
     }
 
-    // The columns between the first and the last pixel of about this colour.
+    // Returns the first and the last column that have a pixel of about this colour.
     static std::pair<int, int> columns(const TextField& field, QColor color)
     {
         const QImage image = field.snapshot({400, 100});
@@ -207,7 +207,7 @@ TEST_F(TextFieldTest, takesWhatTheUserTypes)
         int maxLength;
     } cases[] = {
         {"", "日本\n語", "日本語", 0}, {"", "日本語です", "日本語", 3}, {"", "日本代表語", "日語", 2}, // the end stays
-        {"", "日😀", "日", 2},                                              // no half of a pair
+        {"", "日😀", "日", 2},                                              // never half a surrogate pair
         {"0123456789", "aあ1２", "12", 0}, {"0123456789", "12c", "12", 0}, // nothing new
     };
     for (const auto& [allowed, typed, taken, maxLength] : cases) {
@@ -216,7 +216,7 @@ TEST_F(TextFieldTest, takesWhatTheUserTypes)
         line->type(typed);
         EXPECT_EQ(line->text(), taken);
     }
-    EXPECT_EQ(changes, 4); // twice nothing was new
+    EXPECT_EQ(changes, 4); // two inputs changed nothing
 }
 
 TEST_F(TextFieldTest, aPageTakesWhatItCanShowOrShowsItsEnd)
@@ -233,7 +233,7 @@ TEST_F(TextFieldTest, aPageTakesWhatItCanShowOrShowsItsEnd)
         page->type(threeLines);
         EXPECT_EQ(page->text(), "一\n二");
     }
-    page->setText("一\n二\n三四"); // as it was once taken
+    page->setText("一\n二\n三四"); // too long, but accepted before
     page->type("一\n二\n三");
     EXPECT_EQ(page->text(), "一\n二\n三");
 }

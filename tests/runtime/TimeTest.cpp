@@ -94,7 +94,7 @@ TEST_F(TimeTest, nothingReachesAnEndedLife)
     EXPECT_EQ(calls, 5);
 }
 
-// A screen that goes with the last handler that holds it, and tidies up.
+// Tidies up when it is destroyed, which happens with the last handler that holds it.
 struct TidyPicture : Picture {
     ~TidyPicture() override
     {

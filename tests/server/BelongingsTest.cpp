@@ -8,7 +8,7 @@ protected:
     Value mainPlayer() const { return server.payload("DOZID.readGroundInfo", {{"bonuses", Value::list()}})["player"]; }
     qint64 points() const { return server.payload("DOZID.readUserSkillList")["point"].integer(); }
 
-    // "slot:nid:level" of each card.
+    // Returns "slot:nid:level" of each card.
     static QString cardsOf(const Value& player)
     {
         QStringList cards;

@@ -30,7 +30,7 @@ QStringList itemPictures(const QString& key, const QJsonObject& json)
     return pictures;
 }
 
-// Those whose paths the client builds from a record: of a look's item, a kit or a coach's flag.
+// The pictures whose paths the client builds from a record: those of a look's item, a kit or a coach's flag.
 QStringList builtPictures(const QString& key, const QJsonObject& record)
 {
     QStringList pictures;

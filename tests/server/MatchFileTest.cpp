@@ -33,7 +33,7 @@ Value preInfo(LocalServer& server, qint64 mid, const char* type = "galaxy")
     return server.perform("DOZID.readMoviePreInfo", {{"mid", mid}, {"type", type}}).payload;
 }
 
-// Every goal is a ball in the right net, and whoever is named has an avatar. Returns the score at the end.
+// Checks that every goal is a ball in the right net and every named player has an avatar. Returns the final score.
 Sides<int> follow(const Half& half, const Value& players)
 {
     QSet<qint64> iids;
@@ -57,7 +57,7 @@ Sides<int> follow(const Half& half, const Value& players)
     return score;
 }
 
-// How often a figure turns round and is back within five frames.
+// Counts how often a figure turns round and back within five frames.
 int countWavering(const Half& half)
 {
     struct Figure {
@@ -130,7 +130,7 @@ TEST(HalfFileTest, figuresDoNotWaverBetweenLeftAndRight)
 {
     LocalServer server;
     for (const int half : {1, 2})
-        EXPECT_LT(countWavering(fetch(server, "galaxy/c", 807, half)), 60) << half; // in a minute and a half, of 22
+        EXPECT_LT(countWavering(fetch(server, "galaxy/c", 807, half)), 60) << half; // 22 figures, 90 seconds
 }
 
 TEST(HalfFileTest, comesFromTheHostThatTheReplyNames)

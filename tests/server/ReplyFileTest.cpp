@@ -86,7 +86,7 @@ TEST(ReplyFileTest, aDayIsADayWhereClocksChange)
     const QByteArray zone = qgetenv("TZ");
     const auto restore = qScopeGuard([&] { zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone); });
     qputenv("TZ", "EST5EDT,M3.2.0,M11.1.0");
-    const ServerFolder folder{{"replies/readTime.json", R"(["{now+120d}", "{now+240d}"])"}}; // one is in the other half
+    const ServerFolder folder{{"replies/readTime.json", R"(["{now+120d}", "{now+240d}"])"}}; // one has the other offset
     LocalServer server(folder);
     const QDateTime before = QDateTime::currentDateTime();
     const Value times = server.payload("DOZID.readTime");

@@ -1,4 +1,4 @@
-// A server folder with a few files of its own.
+// A temporary server folder with the given files.
 #pragma once
 
 #include <QDir>

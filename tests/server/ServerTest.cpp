@@ -19,7 +19,7 @@ QByteArray envelope(const QString& command, const Value& args = Value::record())
     return encodeRemoting({{command, "/1", Value::list({args})}});
 }
 
-// The one message that comes back; an empty one when there is no answer or no envelope in it.
+// Returns the only message of the answer, or an empty one if there is no answer or no envelope in it.
 RemotingMessage call(LocalServer& server, const QString& command, const Value& args = Value::record())
 {
     const auto answers = decodeRemoting(server.answer(gatewayPath, envelope(command, args)).body);
@@ -107,7 +107,7 @@ TEST(ServerTest, servesOverHttp)
 
     server.silence("DOZID.readOne");
     client.set_read_timeout(10ms);
-    for (int i = 0; i < 12; ++i) // silent requests must not use the server up
+    for (int i = 0; i < 12; ++i) // unanswered requests must not block the server
         EXPECT_FALSE(post("DOZID.readOne"));
     server.recover();
     client.set_read_timeout(5s);

@@ -57,7 +57,7 @@ protected:
         return login;
     }
 
-    // A woman in goal, in a white shirt and red pants.
+    // The arguments for a new player: a woman in goal, in a white shirt and red pants.
     static Value player(const QString& name, const Value& more = {})
     {
         Value args{{"hair", 172}, {"skin", 202}, {"face", 306}, {"shirt", 450}, {"pants", 551}, {"socks", 650},
@@ -67,7 +67,7 @@ protected:
         return args;
     }
 
-    Value own(const QString& path) const { return game->read("world/" + path, {}); } // of who called last
+    Value own(const QString& path) const { return game->read("world/" + path, {}); } // of the account that called last
     QString mainName() { return ask("readGroundInfo")["player"]["name"].text(); }
     qint64 money() { return ask("readGoodsQNList")["player"]["money"].integer(); }
 
@@ -210,7 +210,7 @@ TEST_F(WorldTest, whatAnotherComputerHasPlayedIsKept)
 {
     logIn("local-player");
     ask("writePay", {{"money", 100}});
-    const QByteArray theirs = R"({"shared": {}, "accounts": {}})"; // a tool has brought it here
+    const QByteArray theirs = R"({"shared": {}, "accounts": {}})"; // as if a tool had copied it here
     storage.write("world.json", theirs);
     for (int i = 0; i < 2; ++i)
         ask("writePay", {{"money", 100}});

@@ -273,7 +273,7 @@ TEST_F(GatewayTest, callsThatOvertakeTheBalanceHaveItReadAfterwards)
     }
 }
 
-// What a screen keeps for its user is read again behind his back, however long the line stays broken.
+// The affected data is read again in the background, however long the line stays broken.
 TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
 {
     SocialInfo& info = SocialInfo::instance();
@@ -311,7 +311,7 @@ TEST_F(GatewayTest, aChangeThatFailsTheSecondTimeLeadsHomeUnlessItsScreenHasAWay
     }
 }
 
-// As for a purchase that is approved while the store sells the next one.
+// This happens when a purchase is approved while the store sells the next one.
 TEST_F(GatewayTest, aCallWithoutAnIndicatorLeavesThatOfOthers)
 {
     SocialInfo& info = SocialInfo::instance();
@@ -323,7 +323,7 @@ TEST_F(GatewayTest, aCallWithoutAnIndicatorLeavesThatOfOthers)
     EXPECT_TRUE(info.loadingFlag());
 }
 
-// Nobody has asked for it, and the screen may still hold what the user has made.
+// The user has not asked for this read, and the screen may still hold what they have made.
 TEST_F(GatewayTest, theBalanceThatCannotBeReadAgainIsNoNews)
 {
     SocialInfo& info = SocialInfo::instance();
@@ -425,7 +425,7 @@ TEST_F(GatewayTest, theIndicatorStaysAsLongAsSomebodyWaits)
     EXPECT_FALSE(info.loadingFlag());
 }
 
-// Under the next user's session it would do harm.
+// A call that is sent in the next user's session would do harm.
 TEST_F(GatewayTest, nothingIsSentForAUserWhoHasLeft)
 {
     game.logIn();
@@ -472,7 +472,7 @@ TEST_F(GatewayTest, anExpiredSessionIsToldOnce)
     EXPECT_TRUE(game.shows("GroundMain"));
 }
 
-// A question is of no use to the next user. What one has been told may be worth money, but once is enough.
+// Questions end with the session. Messages stay, as they may be worth money, but each is shown only once.
 TEST_F(GatewayTest, whatIsToldOutlivesTheSession)
 {
     game.logIn();

@@ -22,7 +22,7 @@ namespace {
 const char product[] = "qn_120";
 constexpr int bought = 130; // QN$
 
-// A phone whose program can be cut off at any moment and started again. The server and its store go on.
+// Simulates a phone whose program can be cut off at any moment and started again. The server and its store go on.
 class Phone {
 public:
     explicit Phone(const QString& system)
@@ -66,7 +66,7 @@ public:
             {_user.get(), [this] { outcome += "fault"; }}, {_user.get(), [this] { outcome += "cancel"; }});
     }
 
-    // The store has sold, and nobody has heard of it.
+    // The store sells, but the program ends before it is notified.
     void buyAndCutOff(const QString& productId)
     {
         buy(productId);
@@ -87,7 +87,7 @@ public:
         finish();
     }
 
-    // What a login does.
+    // Checks for pending receipts, as a login does.
     void check(const QStringList& productIds = {"ticket_120", "QN_120"})
     {
         outcome.clear();
@@ -117,7 +117,7 @@ public:
 
     Ref<PurchaseSheet> sheet = make<PurchaseSheet>(); // from the next start on
     LocalServer server;
-    QStringList outcome; // of the last call: one word, however it went
+    QStringList outcome; // what the last call reported: exactly one word
     PurchaseService::Balance balance;
     std::vector<StoreProductRecord> products;
 
@@ -133,7 +133,7 @@ const QString systems[] = {"iPhone", "Android"};
 } // namespace
 
 // A cut comes either before a request has reached the server, or before its answer has reached the phone. A purchase is
-// a chain of requests, so these are all the moments there are.
+// a chain of requests, so these are all possible moments.
 TEST(PaymentTest, purchaseOutlivesACutAtEveryStep)
 {
     TraceCapture log;
@@ -249,8 +249,8 @@ TEST(PaymentTest, refusedPurchaseHoldsUpNoOther)
     }
 }
 
-// What an earlier run has left open is not sold again. The store says so in one of two ways. After any other error the
-// user may own the product too, or have cancelled.
+// A purchase that an earlier run has left open is not sold again. The store reports that in one of two ways. After any
+// other error, the user may own the product too or may have cancelled.
 TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
 {
     const QString error = "Unable to buy item (response: 7:Item Already Owned)";
@@ -334,7 +334,7 @@ TEST(PaymentTest, successIsThatOfThePurchaseJustMade)
     }
 }
 
-// Meanwhile nobody can leave the shop, open it again and pay a second time.
+// Meanwhile the indicator keeps the user from leaving the shop, opening it again and paying a second time.
 TEST(PaymentTest, anIphoneSendsAFailedReceiptAgain)
 {
     for (const QString& system : systems) {

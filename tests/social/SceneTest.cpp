@@ -26,7 +26,7 @@ struct PlainScene : SceneModule {
 
     const QString name;
     QStringList& log;
-    Handler<> atInit; // once
+    Handler<> atInit; // called once
     Handler<> atRemove;
 };
 
@@ -50,7 +50,7 @@ protected:
         return {info.stage(), [=, this] { info.addSceneOnStage(name); }};
     }
 
-    // As a screen of the town does it.
+    // Visits a club as a screen of the town does.
     void visitClub(int club)
     {
         info.scenes().returnSceneInit = {info.stage(), [this] { log.append("restored"); }};
@@ -150,7 +150,7 @@ TEST_F(SceneTest, anOverlayCanBeShownAgainWhenItCloses)
     EXPECT_EQ(info.scenes().currentStageScene(), "");
 }
 
-// One ground serves all clubs: it can't wait for itself, but what waits goes on waiting.
+// One ground scene shows all clubs. A further visit can't park it, but leaves the parked scene as it is.
 TEST_F(SceneTest, fromAVisitToAnotherTheSceneStaysParked)
 {
     info.moveScene("city");
@@ -309,7 +309,7 @@ TEST_F(SceneTest, theIndicatorGoesWithTheOverlayThatWaited)
     EXPECT_FALSE(info.loadingFlag());
 }
 
-// Off the display its buttons would take their removal for final.
+// Buttons that are removed while they are off the display stay dead when they come back.
 TEST_F(SceneTest, aParkedSceneIsRemovedOnTheDisplay)
 {
     bool wasOnDisplay = false;

@@ -19,7 +19,7 @@ protected:
     }
     ~UserTableTest() override { Platform::instance().storage = _before; }
 
-    // A start of the game. Nothing when it fails.
+    // Opens the table as the game does. Returns nothing on failure.
     Value open() { return table->open().value_or(Value()); }
 
     void clear()
@@ -84,7 +84,7 @@ TEST_F(UserTableTest, beginsAnewOnlyWhenItIsTold)
 {
     open();
     table->setAccount("ren");
-    QDir().mkdir(file() + "-journal"); // stands in for a device that can't read just now
+    QDir().mkdir(file() + "-journal"); // simulates a device that can't read just now
     EXPECT_TRUE(open().isNothing());
     EXPECT_EQ(table->fault(), UserTable::Fault::Device);
     QDir().rmdir(file() + "-journal");
@@ -126,7 +126,7 @@ TEST_F(UserTableTest, aFullDeviceGivesUpWhatCanBeFetchedAgain)
     const QDir sounds(_folder.filePath("file"));
     ASSERT_TRUE(sounds.mkpath(".") && QFile(sounds.filePath("tune")).open(QIODevice::WriteOnly));
 
-    db->execute({}, {}, "PRAGMA max_page_count = 2"); // the table's and the schema's
+    db->execute({}, {}, "PRAGMA max_page_count = 2"); // for the table and the schema
     EXPECT_TRUE(table->set({{"wins", 3}}));
     EXPECT_TRUE(sounds.exists("tune"));
     EXPECT_FALSE(table->set({{"uid", QString(10'000, 'u')}}));

@@ -186,11 +186,11 @@ TEST_F(SoundTest, playerKeepsOneTuneAndObeysTheSwitch)
     EXPECT_THAT(heard(), ElementsAre("loop top from 25 at 0.5", "end top"));
 }
 
-// Listens to what really reaches the device.
+// Checks the samples that really reach the device.
 TEST_F(SoundTest, tuneLoopsWithoutAGap)
 {
     constexpr int frames = 40;
-    constexpr int period = 2 * (frames * 1152 - 44100 * 25 / 1000); // for two ears
+    constexpr int period = 2 * (frames * 1152 - 44100 * 25 / 1000); // for two channels
     const QString output = device.filePath("output");
     qputenv("SDL_AUDIODRIVER", "disk");
     qputenv("SDL_DISKAUDIOFILE", output.toUtf8());

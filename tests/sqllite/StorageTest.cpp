@@ -20,7 +20,7 @@ protected:
 
     QStringList files() const
     {
-        QThreadPool::globalInstance()->waitForDone(); // what was deleted goes in the background
+        QThreadPool::globalInstance()->waitForDone(); // deletions may still be running in the background
         QStringList paths;
         for (QDirIterator file(_folder.path(), QDir::Files, QDirIterator::Subdirectories); file.hasNext();)
             paths.append(file.next());

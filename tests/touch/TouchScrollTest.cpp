@@ -10,7 +10,7 @@ protected:
     }
     ~TouchScrollTest() override { MyTouchEvent::removeTouchScroll(); }
 
-    // A press, and the finger's way up from there, frame by frame.
+    // Presses, then moves the finger up to these distances from there, one each frame.
     void drag(std::initializer_list<double> ways)
     {
         runtime.pointer.press(finger);

@@ -93,7 +93,7 @@ TEST_F(RankingTest, ofTwoQuickTabsTheLastIsShown)
     game.line->slowness = 10;
     for (const QPointF tab : tabs) {
         game.tapAt(tab);
-        info.stopLoading(); // or it would take the second tap
+        info.stopLoading(); // the indicator would take the second tap
     }
     const Value keepers = game.server.perform("DOZID.readGalaxyAPositionRanking", {{"position", 10}}).payload;
     ASSERT_TRUE(game.waitFor([this] { return rows("CityRankingPlayer").row(0); }, 5s));

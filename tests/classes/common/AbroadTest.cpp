@@ -9,7 +9,7 @@ TEST(AbroadGaugeTest, risesFasterAndFallsSlowerFrameByFrame)
 {
     const std::pair<double, double> frames[] = {
         {100, 0.02}, {100, 0.06}, {5000, 0.26}, {1, 0.46}, {1, 0.66}, {1, 0.86}, {1, 1}, // at most 0.2 a frame
-        {90, 0.9}, {400, 0.88}, {100, 0.88}, {1, 0.82}, {50, 0.77},                      // out of speed, it starts anew
+        {90, 0.9}, {400, 0.88}, {100, 0.88}, {1, 0.82}, {50, 0.77},                      // after a stall it speeds up
     };
     AbroadGauge gauge;
     for (const auto& [milliseconds, value] : frames) {
@@ -28,7 +28,7 @@ TEST(AbroadGaugeTest, aGainLiesBetweenTenAndTheFigureAndIsNudgedTheWayTheGaugeGo
     AbroadGauge gauge;
     EXPECT_EQ(gauge.take(90, 0.9), 10);
     gauge.advance(625);
-    EXPECT_EQ(gauge.take(14, 0), 11); // a half goes up
+    EXPECT_EQ(gauge.take(14, 0), 11); // a half is rounded up
     EXPECT_EQ(gauge.take(8010, 0.5), 1040);
     while (gauge.value() < 1)
         gauge.advance(1000);

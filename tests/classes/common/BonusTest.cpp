@@ -13,7 +13,7 @@ Value card(int isGk, const Value& status)
     return {{"is_gk", isGk}, {"status", status}};
 }
 
-// What the visible lines read: the icon's name and the text.
+// Returns the visible lines, each as its icon's name and its text.
 std::vector<std::string> linesOf(const Clip& clip)
 {
     std::vector<std::string> lines;

@@ -34,9 +34,9 @@ TEST_F(CommentBoardTest, aPostIsSentAsTypedAndStandsOnTopOfItsOwnBoardOnly)
     go("tap:commentBtn tap:AlertBox.button1");
     EXPECT_EQ(text(0, "msgTxt"), message);
     EXPECT_EQ(text(0, "nameTxt"), "葉山 蓮");
-    EXPECT_GT(bubble(0).part("top").currentFrame(), bubble(1).part("top").currentFrame()); // it looks like one's own
+    EXPECT_GT(bubble(0).part("top").currentFrame(), bubble(1).part("top").currentFrame()); // like the user's own
     EXPECT_EQ(game.text("field.msgTxt"), "");
-    EXPECT_FALSE(shows(0, "deleteBtn")); // the board is somebody else's
+    EXPECT_FALSE(shows(0, "deleteBtn")); // on another user's board
     EXPECT_NE(game.server.perform("DOZID.readUserBoard", {{"iid", 50001}}).payload[0]["msg"].text(), message);
 }
 
@@ -98,7 +98,7 @@ TEST_F(CommentBoardTest, aLongBoardMakesWhatIsSeenAndFindsBackToTheNewestPost)
     EXPECT_FALSE(list().row(10));
     go("drag:CommentBoard.box=0,-200 drag:CommentBoard.box=0,-200 wait:2");
     ASSERT_TRUE(list().row(3));
-    for (const int post : {0, 3}) // by the same mate
+    for (const int post : {0, 3}) // both by the same member
         EXPECT_GT(bubble(post).part<>("charaBox").width(), 0);
     EXPECT_TRUE(game.shows("CommentBoard.upBtn"));
 
@@ -128,7 +128,7 @@ TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
     Game game{Game::usedDevice()};
     const auto go = [&](const QString& steps) { takeSteps(game, steps.split(' ')); };
     go("road:boards/form tap:sendBtn tap:CityAdminBoard.txt tap:sendBtn");
-    EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor nothing is sent
+    EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor an empty text is sent
 
     go("type:CityAdminBoard.txt=要望 fail:writeAdminBoardAdd=18 tap:sendBtn tap:AlertBox.button1");
     EXPECT_TRUE(CityAdminBoard::admitUser());

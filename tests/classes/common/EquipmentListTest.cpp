@@ -54,7 +54,7 @@ TEST_F(EquipmentListTest, aLevelIsPaidOnceAndShowsOnEveryScreenBeneath)
     take("road:belongings/powerUp");
     game.line->slowness = 30;
     game.tap("decideBtn");
-    SocialInfo::instance().stopLoading(); // which would keep the finger away
+    SocialInfo::instance().stopLoading(); // the indicator would take the tap
     game.tap("decideBtn");
     game.tap("SkillPowerUp.returnBtn");
     game.wait(3s);
@@ -121,7 +121,7 @@ TEST_F(EquipmentListTest, afterADeletionThePageStaysButAfterThatOfARarityTheFirs
          "tap:AbilityDelete.deleteBtn tap:AlertBox.button1");
     EXPECT_EQ(tiles().page(), 1);
     take("tap:AbilitySelect.returnBtn");
-    EXPECT_EQ(callsOf("readUserEquipAbility").size(), 1u); // it stood in no slot
+    EXPECT_EQ(callsOf("readUserEquipAbility").size(), 1u); // the deleted ability was in no slot
 
     take("tap:btn1 tap:tilesMc.rightBtn tap:AbilityTile.deleteBtn");
     EXPECT_FALSE(game.shows("allDeleteBtn")); // rarity 5
@@ -163,7 +163,7 @@ TEST_F(EquipmentListTest, theCatalogueHidesTheValuesOfWhatIsNotOwned)
     game.server.reply("DOZID.readAllSkillList",
         {{"skills", Value::list({Value{{"bid", 7}, {"status", {{"pass", 5}}}}})}, {"user_skills", Value::list({"7"})}});
     take("tap:SkillBook.returnBtn tap:skillBookBtn");
-    EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+？？？"); // a text is no number
+    EXPECT_EQ(game.text("SkillBookTile.statusBox0.statusTxt"), "+？？？"); // the text "7" is not the number 7
 }
 
 TEST_F(EquipmentListTest, onlyTheBlockOnShowHoldsPictures)
@@ -197,7 +197,7 @@ TEST_F(EquipmentListTest, thePicturesOnShowComeFirstAndTheOthersAfterTheFirstFra
             numbers += box->bounds().isEmpty() ? "" : QString::number(no);
         return numbers;
     };
-    std::vector<Value> cards; // their picture is packaged, so it is there as soon as it is asked for
+    std::vector<Value> cards; // their picture is packaged, so it loads at once
     for (int no = 0; no < 12; ++no)
         cards.push_back({{"no", no}});
 

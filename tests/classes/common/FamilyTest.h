@@ -1,4 +1,4 @@
-// For tests of what several scenes show: their drawings are loaded, and the stage is empty.
+// Fixture for tests of families, which several scenes show: their drawings are loaded, and the stage is empty.
 #pragma once
 
 #include "tests/harness/StageTest.h"
@@ -13,7 +13,7 @@ protected:
 
     static QString text(const Clip* clip, const QString& field) { return clip->part<TextField>(field).text(); }
 
-    // The symbol that code has put into a holder; "" for none.
+    // Returns the name of the symbol in a holder, "" for none.
     static QString symbolIn(const Clip* clip, const QString& holder)
     {
         const Clip* const picture = dynamic_cast<const Clip*>(clip->part(holder).childAt(0));

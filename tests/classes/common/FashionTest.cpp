@@ -44,7 +44,7 @@ TEST_F(FashionTest, theShopChargesForWhatDiffersAndFillsTheWardrobe)
     const Value after = wardrobe();
     EXPECT_EQ(after["player"]["money"].integer(), 3480 - 1300);
     EXPECT_EQ(after["player"]["acc_head"]["filename"].text(), "crown");
-    EXPECT_EQ(after["spike"].size(), 3); // the white ones that came off too
+    EXPECT_EQ(after["spike"].size(), 3); // with the white ones that were taken off
 }
 
 TEST_F(FashionTest, aRefusedPurchaseChangesNothing)

@@ -145,7 +145,7 @@ TEST_F(HostTest, noDarkMomentIsSeenWhereADialogWas)
 
 TEST_F(HostTest, allThatLiesOverTheSceneGoesWithIt)
 {
-    game.settle(); // what lay over the stage while it loaded is gone then
+    game.settle(); // until the stage is clear of what covers it while it loads
     const int onStage = info.stage()->childCount();
     const Ref<Host> dialog = make<Host>();
     const Ref<Clip> sign = make<Clip>();

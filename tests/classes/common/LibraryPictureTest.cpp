@@ -22,7 +22,7 @@ TEST(LibraryPictureTest, takesThePlaceOfTheOneBefore)
     }
 }
 
-// Whatever juts out of a picture would shrink and shift it when it is shown at a size.
+// A part that juts out of a picture would shrink and shift it when it is shown at a fixed size.
 TEST(LibraryPictureTest, everyFamilyIsWholeAndOfOneSize)
 {
     const struct {

@@ -19,7 +19,7 @@ protected:
         return all.join(' ');
     }
 
-    // What a slot's list offers.
+    // Returns the ids of what a slot's list offers.
     QString offers(const QString& slot)
     {
         take("tap:" + slot);

@@ -9,7 +9,7 @@ protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
     std::vector<Value> callsOf(const QString& command) const { return game.server.callsOf("DOZID." + command); }
 
-    // "speed+20 pass_gk+5"
+    // Returns the visible lines as "speed+20 pass_gk+5".
     QString lines(const QString& path) const
     {
         QStringList shown;
@@ -22,7 +22,7 @@ protected:
         return shown.join(' ');
     }
 
-    // As a host in this mode would.
+    // Opens a screen as a host in this mode would.
     template <class Slots>
     void open(const EquipmentMode& mode)
     {
@@ -123,7 +123,7 @@ TEST_F(SlotsTest, onlyTheGroundEditsOthersThanTheUsersPlayer)
     GroundInformation& ground = GroundInformation::instance();
     QStringList changed;
     ground.changeStatus = {game.root.get(), [&](const Value& change) {
-                               if (change.contains("status")) // of an equip write
+                               if (change.contains("status")) // it comes from an equip write
                                    changed += change["status"]["iid"].text();
                            }};
     ground.isSelected = true;

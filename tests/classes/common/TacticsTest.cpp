@@ -115,7 +115,7 @@ TEST_F(TacticsTest, aPlayerIsHeldInHisSquareAndStaysWhereHeWasPut)
     const auto onStage = [&](double x, double y) {
         return game.part("Positioning").part("box").toStage({x * 882 / 660, y * 579 / 720});
     };
-    game.dragFrom(onStage(460, 360), -40, 0); // another user's
+    game.dragFrom(onStage(460, 360), -40, 0); // another user's player
     game.dragFrom(onStage(600, 360), -200, 10);
     take("tap:decideBtn");
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "ポジショニングを変更しました。");

@@ -36,7 +36,7 @@ protected:
         return files;
     }
 
-    // The second plays out of his position.
+    // The second player plays out of position.
     const Value members = Value::list({member("一郎", 0, 0, 12000), member("次郎", 3, 1, 2000)});
     const Value positions = Value::list({0, 7});
     const Value head{{"name", "浜田"}, {"country", "nihon"}, {"filename", "/coach.png"}, {"rate", 1}, {"basic", 100}};

@@ -65,7 +65,7 @@ TEST_F(PoolTest, theHitRateIsThatOfThePastRounds)
     EXPECT_EQ(game.text("rateTxt"), "60%"); // three of five, twice
 
     go("tap:list1.detailBtn");
-    EXPECT_FALSE(game.shows("EventVoteResult.meterKey")); // there is no meter any more
+    EXPECT_FALSE(game.shows("EventVoteResult.meterKey")); // a past round has no meter
 }
 
 TEST_F(PoolTest, theMeterSharesItsWidthAndKeepsTheDrawLabelClear)

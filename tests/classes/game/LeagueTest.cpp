@@ -15,7 +15,7 @@
 
 namespace {
 
-// Stands in for the viewer, and tells which match it was given.
+// Replaces the viewer, and reports which match it was given.
 class IdleViewer : public MatchViewer {
 public:
     using MatchViewer::match;
@@ -31,7 +31,7 @@ protected:
     void go(const QString& steps) { takeSteps(game, steps.split(' ')); }
     void enter(const QString& before = "recover") { go(before + " scene:game"); }
 
-    // Answers the question with yes, and closes the viewer.
+    // Answers the question with yes, closes the viewer and returns its match.
     Match watch()
     {
         const Ref<IdleViewer> viewer = make<IdleViewer>();
@@ -293,7 +293,7 @@ TEST_F(LeagueTest, aVisitLeavesTheLeagueItsAds)
     Platform::instance().extensions.clear();
 }
 
-// With the real viewer, in a club of the player's own choice.
+// Uses the real viewer, and a new player in a club that they have chosen.
 TEST_F(LeagueTest, aNewPlayerVisitsAndWatchesFromEveryPlaceAndComesBack)
 {
     const auto watchAndLeave = [&](const char* button) {

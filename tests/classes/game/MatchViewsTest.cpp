@@ -135,7 +135,7 @@ TEST_F(MatchViewsTest, theSheetKeepsTheLineUpUntilItIsAnnounced)
     EXPECT_FALSE(game.shows("GameTeamInformation.rightBtn"));
 }
 
-// A home win, a draw and an away win, whose pitch is turned round.
+// The matches are a home win, a draw, and an away win whose pitch is turned round.
 TEST(MatchResultTest, isWhatTheViewerShowsAtTheEnd)
 {
     LocalServer server;

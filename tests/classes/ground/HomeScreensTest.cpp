@@ -26,7 +26,7 @@ protected:
         game.settle();
     }
 
-    // What the dialog on show says; its first button is tapped.
+    // Returns the text of the dialog, and taps its first button.
     QString confirm()
     {
         const QString text = game.text("AlertBox.titleTxt") + game.text("AlertBox.messageTxt");
@@ -34,7 +34,7 @@ protected:
         return text;
     }
 
-    // 1: read, 2: unread.
+    // Frame 1 is a row that was read, 2 an unread one.
     std::vector<int> rowFrames() const
     {
         std::vector<int> frames;
@@ -247,7 +247,7 @@ TEST_F(HomeScreensTest, theOddsAgreeWithTheHomeAndOutliveAFailedTab)
     EXPECT_EQ(game.server.callsOf("DOZID.readTeamStamemProbability").back()["position_id"], Value(10));
 }
 
-// Keeps what it was given, and reports when the test says so.
+// Keeps the text that it is given, and closes when the test calls `report`.
 class HeldSheet : public ShareSheet {
 public:
     void open(Service, const QString& text, const QString&, const QImage&, Handler<bool> onClose) override

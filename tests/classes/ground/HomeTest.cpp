@@ -1,4 +1,4 @@
-// The home: what its reply puts on the page, on the pitch and into the menu.
+// Tests what the home's reply puts on the page, on the pitch and into the menu.
 #include "base/Lot.h"
 #include "classes/common/host/ClubVisit.h"
 #include "classes/ground/pitch/GroundDance.h"
@@ -25,7 +25,7 @@ protected:
         game.settle();
     }
 
-    // Those of these parts that are on show.
+    // Returns those of the parts that are shown.
     std::string shown(const QStringList& parts) const
     {
         QStringList found;
@@ -55,7 +55,7 @@ TEST_F(HomeTest, progressDecidesOnSignButtonsAndKickOffTimes)
 {
     const struct {
         int league, cup;
-        const char *sign, *buttons, *times; // no sign: a drill
+        const char *sign, *buttons, *times; // without a sign, a drill is shown
     } cases[] = {
         {0, -1, "", "sunfishBtn", "12:00 cc/--:--"},
         {10, 0, "", "stamemDecisionBtn", "12:00 cc/21:00"},

@@ -104,7 +104,7 @@ TEST_F(PatternTest, aNewCharacterShowsOnItsCardAndInThePreparation)
     EXPECT_EQ(ground.selectedIid, 50001);
     EXPECT_EQ(read("readGroundInfo")["selected_iid"].integer(), 50001);
 
-    // It is the player of the card below, which reads its equipment again.
+    // The card below shows the same player, and reads their equipment again.
     ground.changeStatus(read("writeChangeSelectedPlayerEquipSkill", {{"no", 1}, {"nid", 0}}));
     const QString offence = game.text("GroundSelectedPlayerSetting.ofTxt");
     EXPECT_NE(offence, "1770");

@@ -31,7 +31,7 @@ protected:
         return shown.join(' ');
     }
 
-    // The home opens the card of whom its reply names.
+    // Opens this player's card: the home takes the id from its reply.
     void openCard(int iid)
     {
         game.line->change("DOZID.readGroundInfo", [=](Value& home) { home.edit("player").set("iid", iid); });
@@ -59,7 +59,7 @@ protected:
         return buttons();
     }
 
-    // Of the drinks: what the default player has and is about to get, and what the user keeps.
+    // The first drink's counts: what the default player has and is about to get, and what the user keeps.
     QString firstKind() const
     {
         const Clip& row = *game.part<RowList>("GroundGiveDrink.box").row(0);
@@ -216,7 +216,7 @@ TEST_F(PlayerCardTest, showsWhatALevelUpAddsAndADeletionTakes)
     }
 }
 
-// The server has carried it out, and its answer was lost.
+// The server may have carried out a call whose answer was lost.
 TEST_F(PlayerCardTest, readsAgainWhatAFailedCallMayHaveSpent)
 {
     take("road:card/skills tap:skillBtn0 tap:powerUpBtn");
@@ -237,7 +237,7 @@ TEST_F(PlayerCardTest, readsAgainWhatAFailedCallMayHaveSpent)
     EXPECT_EQ(firstKind(), "8 0");
 }
 
-// It is read behind the user's back, who may have gone on.
+// The look is read in the background, while the user may open another card.
 TEST_F(PlayerCardTest, theUsersNewLookIsNobodyElses)
 {
     take("road:card/mate");

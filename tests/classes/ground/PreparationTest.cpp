@@ -1,4 +1,4 @@
-// The match preparation: for which match, and for which player, it opens the other screens.
+// Tests for which match, and for which player, the match preparation opens the other screens.
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"
@@ -10,7 +10,7 @@ protected:
     void take(const QString& steps) { takeSteps(game, steps.split(' ')); }
     Value sent(const QString& command) const { return game.server.callsOf("DOZID." + command).at(0); }
 
-    // Whether the button is answered by the alert about the selected character.
+    // Taps the button, and returns whether the alert about the missing selected character comes up.
     bool isRefused(const QString& button)
     {
         take("tap:" + button);

@@ -38,7 +38,7 @@ protected:
         info.changeAccount("first", {});
     }
 
-    // As the title does it.
+    // Opens the accounts as the title does.
     void openAccounts()
     {
         SubScreen& dialog = host->dialog;
@@ -58,7 +58,7 @@ protected:
         game.type("CityInherit." + codeField, code);
     }
 
-    // What the game tells after the tap.
+    // Taps the button and returns the dialog's message.
     QString answerTo(const QString& button)
     {
         game.tap(button);
@@ -158,7 +158,7 @@ TEST_F(AccountTest, handsAnAccountOverToWhoeverKnowsItsIdAndCode)
     EXPECT_FALSE(inheritance->onDisplay());
 
     info.changeAccount("other", {});
-    inheritance = create<CityInherit>(); // of another visit
+    inheritance = create<CityInherit>(); // as on another visit
     openInheritance();
     EXPECT_EQ(game.text("CityInherit.idTxt"), "ren");
     EXPECT_EQ(game.text("CityInherit.passTxt"), "Goal10");
@@ -225,7 +225,7 @@ TEST_F(AccountTest, anAccountThatCannotBeDecipheredIsKept)
     const QString foreign = *Crypt("another key").encrypt("ren");
     info.userTable->set({{"uid", foreign}});
     startAgain();
-    for (const char* button : {"AlertBox.button1", "AlertBox.button2"}) { // tries again, begins anew
+    for (const char* button : {"AlertBox.button1", "AlertBox.button2"}) { // retries, then goes on without the account
         ASSERT_FALSE(game.root->showsTitle());
         EXPECT_EQ(game.text("AlertBox.titleTxt"), "アカウントを読み込めませんでした。");
         game.tap(button);

@@ -9,12 +9,12 @@
 
 #include <gtest/gtest.h>
 
-// A line that answers when the test says so.
+// The server's answers arrive when the test says so.
 class PreparationTest : public testing::Test {
 protected:
     void slowDown() { Platform::instance().http = line; }
 
-    // Up to the first picture that is asked for.
+    // Logs in as far as the first request for a picture.
     void logInSlowly()
     {
         info.changeAccount("local-player", {});
@@ -35,7 +35,7 @@ protected:
     {
         line->deliver();
         awaitThreads();
-        QCoreApplication::sendPostedEvents(); // hands over the pictures
+        QCoreApplication::sendPostedEvents(); // delivers the pictures
     }
 
     bool deviceHolds(const Value& player) const

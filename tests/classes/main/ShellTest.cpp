@@ -101,7 +101,7 @@ TEST_F(ShellTest, aFailedLoginCanBeTriedAgain)
         game.server.recover();
     }
 
-    game.server.answerStatus("DOZID.writeLogin", 0); // no dialog tells this one
+    game.server.answerStatus("DOZID.writeLogin", 0); // this status brings up no dialog
     game.tap("SoccerTitle.titleMc");
     game.wait(1s);
     EXPECT_TRUE(game.reaches("TextMc.retryBtn"));
@@ -126,7 +126,7 @@ TEST_F(ShellTest, scenesThatCannotBeReadCanBeTriedAgain)
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "もう一度お試しください。");
     game.tap("AlertBox.button1");
     package = modules;
-    takeSteps(game, {"tap:titleMc", "until:GroundTop"}); // as the old account: the new one was not asked for again
+    takeSteps(game, {"tap:titleMc", "until:GroundTop"}); // as the old account: the new one is not requested again
 }
 
 TEST_F(ShellTest, theSoundCanBeSwitchedOnADeviceThatStoresNothing)
@@ -189,13 +189,13 @@ TEST_F(ShellTest, timeGoesOnWhileTheAppIsAway)
     info.stamina = minute;
     const qint64 before = info.currentTime;
 
-    spend(3 * minute - 100); // with a frame: just short of being away
+    spend(3 * minute - 100); // just too short to count as being away
     game.wait(1s);
     EXPECT_FALSE(game.shows("AlertBox"));
 
     spend(5 * minute);
     game.tap("SoccerMenu.cityBtn");
-    spend(5 * minute); // the device sleeps again before the user has read it
+    spend(5 * minute); // the device sleeps again before the user has read the dialog
     game.wait(1s);
     EXPECT_EQ(game.text("AlertBox.messageTxt"), "しばらく操作が行われなかったため、グラウンドに戻ります。");
     game.tap("AlertBox.button1");
@@ -353,7 +353,7 @@ TEST_F(ShellTest, anUpdateRenewsPicturesAndSoundsAndNothingElse)
     release.clear();
 }
 
-// What a user without a plan can't break. tools/walk.cpp goes on for longer.
+// Taps at random for a short while; tools/walk.cpp does so for longer.
 TEST(WalkTest, noWalkEndsOnADeadScreen)
 {
     for (const unsigned seed : {1, 2, 3}) {

@@ -1,4 +1,4 @@
-// The presentation, the interludes, the boards and the team pages, each by itself.
+// The presentation, the interludes, the boards and the team pages, each without the rest of the match viewer.
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/GameIntroController.h"
 #include "classes/movie/controller/GameResultController.h"
@@ -41,7 +41,8 @@ protected:
         return {game.root.get(), [this] { ++ends; }};
     }
 
-    // 1 to 0 at half time, and then all other goals by the right side. The left side's second row has no player.
+    // Returns a result of 1 to 0 at half time, after which only the right side scores. The left side's second row has
+    // no player.
     static ResultInfo result(bool halfTime, int goals)
     {
         QString text = QString("5010,%1,1,0,0,%2,左,右,,,,蓮,55%,45%,9,3,0,0,200,100,7,8,%3,179 0 0 蓮 0 陸")
@@ -73,7 +74,7 @@ TEST_F(BoardsTest, thePresentationRevealsElevenOfEachSideAndEndsOnce)
     info.teams[0].name = "左";
     info.teams[1].name = "右";
     info.teams[0].players[0].spot = {100, 200};
-    info.teams[1].players[0].spot = {1220, 580}; // the same, seen from the other goal
+    info.teams[1].players[0].spot = {1220, 580}; // the same place, seen from the other goal
     const Ref<GameIntroController> intro = open<GameIntroController>();
     intro->setAnimSpeed(2);
     intro->startAnim(info, avatars, countEnd(), false);

@@ -25,7 +25,7 @@ QByteArray numbered(int first, int count)
     return fields;
 }
 
-// How many game frames one frame of the display reads, and how many of them it draws.
+// Returns how many game frames one frame of the display reads, and how many of them it draws.
 std::pair<int, int> runFrame(PlaybackPace& pace, Seconds sinceKickOff, int gameFrame, int speed = 1)
 {
     pace.beginFrame(sinceKickOff);

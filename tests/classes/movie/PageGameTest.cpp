@@ -37,7 +37,7 @@ protected:
         pitch = &game.part<Pitch>("field_mc");
     }
 
-    // The left team's first field player.
+    // Moves the left team's first field player.
     Clip* step(PlayerState state, QPointF place)
     {
         play.players[0][1] = {state, place};

@@ -10,7 +10,7 @@
 
 namespace {
 
-// Gives the halves of a test in place of the server's. A half that it has not been told of never arrives.
+// Delivers a test's files in place of the server's halves. A half that the test has not set never arrives.
 class HalfFiles : public Http {
 public:
     explicit HalfFiles(const Ref<Http>& rest) : _rest(rest) {}
@@ -79,7 +79,7 @@ protected:
 
     bool hasClosed() { return !game.shows("MovieMain") && !info.practiceFlag && game.reaches("SoccerMenu.cityBtn"); }
 
-    // The user has seen how the match went.
+    // Whether it closes and reports once that the user knows the result.
     bool closes(Seconds within = 1s)
     {
         game.waitFor([this] { return revelations > 0; }, within);

@@ -10,7 +10,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// The shop, opened by a screen that wants to hear of it.
+// Opens the shop from a screen that is notified of its events.
 class ShopTest : public testing::Test {
 protected:
     ShopTest()
@@ -28,7 +28,7 @@ protected:
         game.wait(1s);
     }
 
-    // Name, rate and price of what the page on show offers.
+    // Returns name, rate and price of each offer on the page.
     QStringList offers() const
     {
         QStringList texts;
@@ -42,7 +42,7 @@ protected:
         return texts;
     }
 
-    // What the dialog on show says; it is confirmed.
+    // Returns the text of the dialog, and confirms it.
     QString confirm()
     {
         const QString text = game.text("AlertBox.titleTxt") + game.text("AlertBox.messageTxt");
@@ -108,7 +108,7 @@ TEST_F(ShopTest, tellsHowAPurchaseEnds)
     EXPECT_EQ(game.server.callsOf("STORE.writePurchase").size(), 4);
 }
 
-// The answer to a purchase is lost, and the server has credited it.
+// The server has credited a purchase, but its answer is lost.
 TEST_F(ShopTest, learnsItsBalanceWhenAPurchaseSeemedToFail)
 {
     info.payment->onBalance = {opener.get(), [this](qint64 money) { news += "below: " + QString::number(money); }};
@@ -130,7 +130,7 @@ TEST_F(ShopTest, learnsItsBalanceWhenAPurchaseSeemedToFail)
     EXPECT_EQ(news.last(), "below: 1");
 }
 
-// A second button touched just after the first, or while a purchase runs on after a connection has failed.
+// The second button is touched just after the first, or while a purchase still runs after a connection has failed.
 TEST_F(ShopTest, buysOneThingAtATime)
 {
     open();

@@ -58,7 +58,7 @@ TEST(BoardLayoutTest, dealsThePoolByThePublishedGenerator)
     EXPECT_EQ(shuffleSquares(reply, 5489)[1].f1, "/sugoroku/p-b.png");
 }
 
-// At the friend choice before a board of the basic type.
+// Begins at the choice of a friend, before a board of the basic type.
 class BoardTest : public testing::Test {
 protected:
     BoardTest()
@@ -128,14 +128,14 @@ protected:
     qint64 clockError = 0;
 };
 
-// BOARDS=1000 plays so many.
+// Set BOARDS=1000 to play that many.
 TEST_F(BoardTest, randomTapsEndInOneWriteOfWhatThePanelsShowed)
 {
     const int boards = qEnvironmentVariable("BOARDS", "3").toInt();
     constexpr int boardsBelowTheMaxima = 200; // later the server rightly cuts what is written
     std::mt19937 chance;
     fixLots(std::nullopt);
-    // One opponent: a book that fills up pays presents of its own.
+    // Leaves only one opponent: a book that fills up pays presents of its own.
     changeReply([](Value& reply) { reply.set("card_player", Value::list({reply["card_player"][0]})); });
     for (int board = 1; board <= boards && !HasFailure(); ++board) {
         SCOPED_TRACE(board);
@@ -206,7 +206,7 @@ TEST_F(BoardTest, aDieThatLiesStillKeepsItsFace)
 {
     withEmptySquares(40);
     steps("tap:startBtn");
-    constexpr int paces = 4; // of a roll
+    constexpr int paces = 4; // at which a die may roll
     for (int pace = 0; pace < paces; ++pace) {
         steps(QString("lot:%1 tap:diceBtn wait:0").arg(pace));
         const Clip& die = game.part("diceBtn.mc");
@@ -214,7 +214,7 @@ TEST_F(BoardTest, aDieThatLiesStillKeepsItsFace)
         const int face = die.currentFrame();
         game.wait(0.4s);
         EXPECT_EQ(die.currentFrame(), face);
-        game.wait(4s); // for the next roll
+        game.wait(4s); // until the next roll is possible
     }
 }
 

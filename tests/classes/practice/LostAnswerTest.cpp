@@ -1,4 +1,4 @@
-// What only the device knows of a practice, when an answer gets lost or the program is ended.
+// Tests what the device remembers of a practice when an answer gets lost or the program ends.
 #include "info/PracticeConfig.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
@@ -21,7 +21,7 @@ class LostAnswerTest : public testing::Test {
 protected:
     void steps(const QString& text) { takeSteps(game, text.split(' ')); }
 
-    // The program has been ended, wherever it stood.
+    // Restarts the program at any point and logs in.
     void logInAnew(const QString& account)
     {
         game.restart();
@@ -36,7 +36,7 @@ protected:
         steps("tap:plusCountBtn");
     }
 
-    // Though the answer to the next payment fails. The server takes so many frames for it.
+    // Makes the server carry out the next payment after this many frames, although the answer fails.
     void carryOutPayment(int frames)
     {
         const size_t before = game.server.callsOf(payCommand).size();
@@ -105,7 +105,7 @@ TEST_F(LostAnswerTest, aRefusedRefillIsNoPaidOne)
     EXPECT_EQ(message(), offer);
 }
 
-// What is spent afterwards must not look like its price.
+// Money that is spent afterwards must not look like the refill's price.
 TEST_F(LostAnswerTest, aRefillIsSettledAsSoonAsADeadLineIsBack)
 {
     for (const bool isPaid : {false, true}) {
@@ -156,7 +156,7 @@ TEST_F(LostAnswerTest, aRefillThatWasPaidWhenTheProgramEndedWaitsForItsAccount)
 
     game.line->fail(payCommand, "silence");
     steps("tap:button1 wait:1");
-    game.server.reply("DOZID.readGoodsQNList", {{"player", {{"money", paid + 5000}}}}); // paid, and a prize has come
+    game.server.reply("DOZID.readGoodsQNList", {{"player", {{"money", paid + 5000}}}}); // paid, and a prize was added
     logInAnew(own);
     steps("scene:practice");
     askForRefill();

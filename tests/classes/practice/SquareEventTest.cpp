@@ -85,7 +85,7 @@ protected:
 
 TEST_F(SquareEventTest, duelsKeepTheStreakAndCountWhoWasMet)
 {
-    fixLots(0); // rock, and the least of a range
+    fixLots(0); // rock, and the least value of a range
     practice.cardPlayerAry = Value::list({item(7)});
     practice.wins = 4;
     practice.maxWins = 3;
@@ -106,7 +106,7 @@ TEST_F(SquareEventTest, duelsKeepTheStreakAndCountWhoWasMet)
 
 TEST_F(SquareEventTest, aCoachAndAFriendRaiseTheGain)
 {
-    fixLots(31); // scissors, and 101 of 70 to 110
+    fixLots(31); // scissors, and 101 from the range of 70 to 110
     practice.cardPlayerAry = Value::list({item(7)});
     practice.menuLevel = {{"pass", 3}};
     practice.satelightRate = 1.5;

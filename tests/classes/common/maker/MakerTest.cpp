@@ -104,7 +104,7 @@ TEST_F(MakerTest, aPickShowsAtOnceAndTheFigureStaysWhilePicturesAreOnTheirWay)
     game.tapAt(game.pointOn("fashion3Btn"));
     EXPECT_NE(figure(), before);
 
-    tapAndRest("skinBtn"); // of a skin, the icon is the head alone
+    tapAndRest("skinBtn"); // a skin's icon shows only the head
     before = figure();
     game.line->slowness = 100;
     game.tap("fashion3Btn");
