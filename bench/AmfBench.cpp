@@ -1,4 +1,4 @@
-// How fast a typical list of players is read, beside the same list as JSON.
+// Reads and writes a typical list of players, and reads the same list as JSON for comparison.
 #include "amf/Amf3.h"
 
 #include <QJsonArray>
@@ -75,8 +75,8 @@ QJsonValue toJson(const Value& value)
     }
 }
 
-// Once something as large as a picture has been freed, the allocator keeps what is freed later. In a running game that
-// has long happened; without it, every round would measure how the system hands out fresh memory.
+// Brings the allocator into the state of a running game: once it has freed something as large as a picture, it keeps
+// what is freed later. Otherwise every round would measure how the system hands out fresh memory.
 void warmHeap()
 {
     benchmark::DoNotOptimize(QByteArray(16 << 20, Qt::Uninitialized));

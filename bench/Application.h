@@ -5,6 +5,6 @@
 
 inline void startQt()
 {
-    // For good: at the program's end it would outlive what Qt needs to end it.
+    // Never deleted: when the program ends, Qt has already lost what it needs for that.
     [[maybe_unused]] static const QApplication* const application = startWithoutDisplay().release();
 }

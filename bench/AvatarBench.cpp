@@ -1,4 +1,4 @@
-// What the figures of players cost, with their pictures on the device: the first one, a bust, and a whole match.
+// The cost of players' figures, with their pictures on the device: the first one, a bust, and a whole match.
 #include "base/SourcePath.h"
 #include "bench/Application.h"
 #include "chara/Avatar.h"
@@ -66,7 +66,7 @@ void firstBust(benchmark::State& state)
 }
 BENCHMARK(firstBust)->Unit(benchmark::kMillisecond);
 
-// As the match viewer prepares its players.
+// Prepares 22 players as the match viewer does.
 void frozenMatch(benchmark::State& state)
 {
     startQt();
@@ -112,7 +112,7 @@ void runningMatch(benchmark::State& state)
 }
 BENCHMARK(runningMatch)->Unit(benchmark::kMillisecond);
 
-// As a board that is scrolled.
+// Busts on a board that is scrolled.
 void movingBusts(benchmark::State& state)
 {
     startQt();

@@ -1,5 +1,5 @@
 // The practice board at 1920 x 1080, with its pictures on the device: from the start button to its first picture (the
-// limit is 0.3 s), and a frame while the tokens hop and the view follows them (9 ms, of the processor).
+// limit is 0.3 s), and a frame while the tokens hop and the view follows them (9 ms of processor time).
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/Stopwatch.h"
@@ -21,7 +21,7 @@ double secondsSince(std::clock_t start)
     return double(std::clock() - start) / CLOCKS_PER_SEC;
 }
 
-// The richest board: with a friend, and leaves that fall.
+// The richest board: with a friend, and falling leaves.
 void goToStartButton(Game& game)
 {
     takeSteps(game, {"scene:practice", "tap:offenseBtn", "tap:nextBtn", "tap:friend1"});

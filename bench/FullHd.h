@@ -5,4 +5,4 @@
 
 constexpr QSize fullHd(1920, 1080);
 constexpr double fullHdScale = 1080.0 / stageHeight;
-constexpr QSize fullHdStage(int(stageWidth* fullHdScale), 1080); // what the stage takes of it
+constexpr QSize fullHdStage(int(stageWidth* fullHdScale), 1080); // the part that the stage covers

@@ -1,6 +1,6 @@
-// From the tap on the title to the home with its players on the pitch, at 1920 x 1080, with everything on the device
-// and a server that answers at once. A frame counts for the time that it takes, but at least for its thirtieth of a
-// second.
+// Measures the time from the tap on the title to the home with its players on the pitch, at 1920 x 1080, with
+// everything on the device and a server that answers at once. Each frame counts as the time that it takes, but as a
+// thirtieth of a second at least.
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"

@@ -1,6 +1,6 @@
-// The memory of one running game that goes every road twice at 1920 x 1080. The limit is 170 MB, and no more after the
-// second round than after the first. Some 10 MB of it are the local server's, which a player on a real server does not
-// have. Run it alone: bench --benchmark_filter=memory
+// Measures the memory of one running game that goes every road twice at 1920 x 1080. The limit is 170 MB, and the
+// second round must not add any. Some 10 MB belong to the local server, which a player on a real server does not have.
+// Run it alone: bench --benchmark_filter=memory
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int framesForAPicture = 15; // every screen stands for longer; to draw all would take an hour
+constexpr int framesForAPicture = 15; // no screen is shown for less, and drawing every frame would take an hour
 
 // "VmRSS" is what is resident now, "VmHWM" the most so far.
 double megabytes(const QByteArray& figure)
@@ -26,7 +26,8 @@ double megabytes(const QByteArray& figure)
     return std::atof(status.constData() + status.indexOf(figure + ':') + figure.size() + 1) / 1024;
 }
 
-// False where it turns back early: what shows only once in a run is not there a second time.
+// Goes a road to its end and returns home. False if it had to turn back early: some screens are shown only once in a
+// run.
 bool goAndReturn(Game& game, const Road& road)
 {
     const TraceCapture silence;

@@ -1,5 +1,5 @@
-// A frame of the screens on which most moves, at 1920 x 1080: while a long list follows the finger, or an animation
-// plays. The limit is 9 ms.
+// Measures a frame at 1920 x 1080 on the screens with the most movement: while a long list follows the finger, or an
+// animation plays. The limit is 9 ms.
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"

@@ -1,4 +1,4 @@
-// What the match viewer costs on a whole match of the local server: bench --benchmark_filter=movie
+// The cost of the match viewer for a whole match of the local server: bench --benchmark_filter=movie
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "classes/movie/model/MovieLoader.h"
@@ -23,7 +23,7 @@ const Match match = Match::league(2300003, 807);
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr int framesPerComparison = 10;
 
-// Of the processor, in ms.
+// The processor time in ms.
 template <class F>
 double timeOf(F work)
 {
@@ -43,7 +43,7 @@ double megabytesInUse()
     return double(heap.uordblks + heap.hblkhd) / (1 << 20);
 }
 
-// A user who has seen the match's players before, in front of a display of some height.
+// A user whose device has the pictures of the match's players, with a display of the given height.
 class Spectator {
 public:
     explicit Spectator(qint64 height) : _scale(double(height) / stageHeight)
@@ -67,7 +67,7 @@ public:
     }
     void close() { game.tap("MovieMain.closeBtn"); }
 
-    // As the window does it. Gives its time without the server's.
+    // Runs a frame as the window does. Returns its time in ms, without the server's share.
     double runFrame()
     {
         const std::clock_t before = game.line->serverTime;
@@ -79,7 +79,7 @@ public:
         return time - 1000.0 * double(game.line->serverTime - before) / CLOCKS_PER_SEC;
     }
 
-    // The pictures of this frame as items of Qt's graphics scene. Gives the time that it takes to draw them.
+    // Draws the pictures of this frame as items of Qt's graphics scene. Returns the time in ms.
     double drawWithQtScene()
     {
         QGraphicsScene scene(QRectF(QPointF(), pixels()));
@@ -114,7 +114,7 @@ private:
     StagePicture _picture;
 };
 
-// Means are those of the play; the longest frame is that of everything from the presentation to the evaluation.
+// The means cover the play alone, the longest frame everything from the presentation to the evaluation.
 void movieFrames(benchmark::State& state)
 {
     startQt();
@@ -144,8 +144,8 @@ void movieFrames(benchmark::State& state)
 }
 BENCHMARK(movieFrames)->Arg(640)->Arg(1080)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// From the lifted finger to the first picture of the presentation. A frame lasts as long as it takes, or until the
-// next.
+// Measures the time from the end of the tap to the first picture of the presentation. Each frame counts as the time
+// that it takes, but as a thirtieth of a second at least.
 void movieTapToPresentation(benchmark::State& state)
 {
     startQt();
@@ -175,7 +175,7 @@ QByteArray fetchHalf(Game& game, int half)
     return file;
 }
 
-// Both halves, and every record cut into its fields, which playback does one record at a time.
+// Unpacks both halves and splits all their records into fields, which playback does one record at a time.
 void movieInflateAndSplit(benchmark::State& state)
 {
     startQt();
@@ -190,7 +190,7 @@ void movieInflateAndSplit(benchmark::State& state)
                 benchmark::DoNotOptimize(half.getData());
         }
     }
-    const QByteArray noHeader(4, '\0'); // Qt would find the text's size there
+    const QByteArray noHeader(4, '\0'); // qUncompress expects the text's size there
     state.counters["text_MB"]
         = double(qUncompress(noHeader + files[0]).size() + qUncompress(noHeader + files[1]).size()) / (1 << 20);
 }

@@ -1,7 +1,8 @@
-// How far the display falls behind at 1920 x 1080, from each road's last tap to its first whole picture, with the
-// server's pictures on the device and nothing drawn but the title and the screen before. A frame is late by the time
-// that it takes, and by what those before it have left over of theirs: spreading work helps only as far as there is
-// time for it. `work_ms` is that of all frames together. Ends with the slowest: bench --benchmark_filter=road/
+// Measures how far the display falls behind at 1920 x 1080, from each road's last tap to its first whole picture. The
+// server's pictures are on the device, but only the title and the previous screen have been drawn. The delay of a frame
+// is its own time plus what earlier frames have not caught up, so spreading work over frames only helps if they have
+// time to spare. `work_ms` is the time of all frames together. Lists the slowest roads at the end. Run it with
+// bench --benchmark_filter=road/
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -22,9 +23,9 @@ namespace {
 Worst slowest("The slowest roads", "ms", 50);
 
 constexpr Seconds frame = 1s / double(framesPerSecond);
-constexpr Seconds dissolve = 0.2s; // of the scene before, below which the new one is not drawn
+constexpr Seconds dissolve = 0.2s; // until the previous scene, above the new one, has faded
 
-// Shows every frame of a game, and tells how late the latest of them was.
+// Draws every frame of a game, and records the longest delay.
 class Display {
 public:
     explicit Display(Game& game) : _game(game)
@@ -38,7 +39,7 @@ public:
     {
         show();
         _watch.emplace(_game);
-        _frameEnds.start(0); // runs before the next one
+        _frameEnds.start(0); // fires before the next frame
     }
 
     void endFrame()
@@ -79,7 +80,7 @@ Times timesOfLastAction(const QStringList& steps)
     game.startOver();
     KeyValueStore::open("adminBoard")->clear(); // the request form opens once a day
     Display display(game);
-    display.show(); // it has its size from the title on
+    display.show(); // allocates the picture at the title, as the game does
 
     const qsizetype last = lastActionOf(steps);
     takeSteps(game, steps.first(last));

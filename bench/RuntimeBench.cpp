@@ -1,4 +1,4 @@
-// What a frame, a module, a tap and a new screen cost. The display is compared with Qt's own graphics scene.
+// The cost of a frame, a module, a tap and a new screen. The display is compared with Qt's own graphics scene.
 #include "base/SourcePath.h"
 #include "bench/Application.h"
 #include "runtime/Drawing.h"
@@ -43,7 +43,7 @@ QImage pitchPicture()
     return image;
 }
 
-// Where a limb of a figure stands at a time: the same on both displays.
+// The place of a figure's limb at a time, the same on both displays.
 Placement limbPlace(int limb, int time)
 {
     return {limb % 4 * 9.0, limb / 4 * 14.0, 0.9 + limb * 0.01, 0.9, 25 * std::sin(time * 0.2 + limb)};
@@ -199,7 +199,7 @@ void tapToHandler(benchmark::State& state)
     int taps = 0;
     pitch.still.front()->on(Event::Tap, {screen.get(), [&] { ++taps; }});
     const QPointF place = pitch.still.front()->toStage({50, 20});
-    pitch.runtime.picture(); // what is touched has been seen
+    pitch.runtime.picture(); // a screen is drawn before it is touched
     for (auto _ : state) {
         pitch.runtime.pointer.press(place);
         pitch.runtime.pointer.release(place);
@@ -259,7 +259,7 @@ void readModule(benchmark::State& state)
 }
 BENCHMARK(readModule)->Unit(benchmark::kMillisecond);
 
-// The title waits for it.
+// Reads the shared library, for which the title waits.
 void readSharedLibrary(benchmark::State& state)
 {
     for (auto _ : state) {

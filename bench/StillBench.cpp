@@ -1,6 +1,7 @@
-// What is painted for nothing while a road's last screen is left alone, at 1920 x 1080: `painted` and `moving` are the
-// shares of the display, in an average frame, that were painted and that came out different. Where nothing moves,
-// nothing may be painted. Ends with the most wasteful: bench --benchmark_filter=still/
+// Measures what is painted for nothing at 1920 x 1080, while a road's last screen is left alone. In an average frame,
+// `painted` is the share of the display that was painted, and `moving` the share that looked different afterwards.
+// Where nothing moves, nothing may be painted. Lists the most wasteful roads at the end. Run it with
+// bench --benchmark_filter=still/
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -17,8 +18,8 @@ namespace {
 
 constexpr Seconds frame = 1s / double(framesPerSecond);
 constexpr Seconds untilAllHasComeIn = 3s;
-constexpr int frames = 60; // long enough for a ball that rolls behind a panel to show again
-constexpr int tile = 40; // pixels; it moves when one of them does
+constexpr int frames = 60; // long enough for a ball that rolls behind a panel to reappear
+constexpr int tile = 40;   // pixels; a tile moves when one of its pixels changes
 
 Worst wasteful("Painted beyond what moves", "%", 15);
 Worst restless("Painted although nothing moves", "%", 0);

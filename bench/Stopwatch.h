@@ -1,5 +1,6 @@
-// How long a user would wait for the client, at the most. A busy machine lengthens the time by the clock, work on
-// several threads that of the processor: the shorter one is nearer the truth. The local server's share is left out.
+// Measures how long a user would wait for the client, at the most. A busy machine makes the time by the clock too long,
+// and work on several threads makes the processor time too long, so the shorter one is used. The local server's share
+// is left out.
 #pragma once
 
 #include "tests/harness/Game.h"

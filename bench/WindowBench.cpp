@@ -1,7 +1,7 @@
-// What the game costs while it runs in its window, in real time and by the processor time of all threads: `%core` is
-// the share of one core, `ms/picture` that time for each picture that the window showed, `stutters` how many of them
-// came late by a third of a frame or more. `MB` is the most memory that the process has held so far, its server
-// included: run a benchmark alone to read it.
+// Measures the game in its window, in real time. `%core` is the processor time of all threads as a share of one core,
+// `ms/picture` the processor time for each picture that the window showed, and `stutters` the number of pictures that
+// came late by a third of a frame or more. `MB` is the peak memory of the process so far, its server included: run a
+// benchmark alone to read it.
 #include "base/Lot.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"
@@ -59,7 +59,7 @@ void runFor(std::chrono::milliseconds time)
 void measure(benchmark::State& state, Game& game, QSize size)
 {
     constexpr auto watched = 4s;
-    game.wait(3s); // until all has come in
+    game.wait(3s); // until everything has loaded and come to rest
     CountingWindow window(game.runtime);
     window.resize(size);
     window.show();
@@ -78,7 +78,7 @@ void measure(benchmark::State& state, Game& game, QSize size)
     state.counters["MB"] = double(usage.ru_maxrss) / 1024;
 }
 
-// A lawn larger than the stage with players who run about on it, in the place of all that the game shows.
+// A lawn larger than the stage, with players who run about on it. It replaces everything that the game shows.
 class Ground : public Container {
 public:
     Ground(Game& game, int players, double playerScale)
@@ -139,7 +139,7 @@ void windowTitle(benchmark::State& state)
 }
 BENCHMARK(windowTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
-// During a match the pitch is empty: nothing moves but the figures that stand.
+// During a match the home's pitch is empty: only the standing figures move.
 void windowStillHome(benchmark::State& state)
 {
     startQt();
@@ -172,7 +172,7 @@ void windowGround(benchmark::State& state, int players, double playerScale, void
     make<Ground>(game, players, playerScale)->show(game, eachFrame);
     measure(state, game, fullHd);
 }
-// Scattered changes on a ground that stands still, and a match in which everything moves.
+// Scattered changes on still ground, and a match in which everything moves.
 BENCHMARK_CAPTURE(windowGround, tenRunners, 10, 0.5, &Ground::run)->Iterations(1)->Unit(benchmark::kSecond);
 BENCHMARK_CAPTURE(windowGround, filmedMatch, 22, 0.3, &Ground::runAndFilm)->Iterations(1)->Unit(benchmark::kSecond);
 

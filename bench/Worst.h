@@ -1,4 +1,4 @@
-// The roads that came off worst in a measure, told when the program ends.
+// Prints the worst roads of a measurement when the program ends.
 //
 //     Worst slowest("The slowest roads", "ms", 50);
 //     slowest.note(road.name, time);
@@ -31,7 +31,7 @@ public:
             std::printf("%8.1f %s  %s\n", figure, _unit, qUtf8Printable(road));
     }
 
-    // Of repetitions the best counts: the others were disturbed.
+    // Keeps the best of repeated measurements: the others were disturbed.
     void note(const QString& road, double figure)
     {
         double& best = _figures.try_emplace(road, figure).first->second;

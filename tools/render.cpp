@@ -8,7 +8,7 @@
 //
 // Steps: those of tests/roads/README.md, and show:SYMBOL (alone on an empty stage, at its middle unless it is a whole
 // screen), frame:PART=NUMBER, scale:NUMBER, avatar:NUMBER=POSE (a player of the login reply in the frames of a pose,
-// side by side), rec:NUMBER (every so many frames of what follows, joined into a sheet; rec:2=900,380,200,200 records
+// side by side), rec:NUMBER (a sheet of what follows, with a picture every NUMBER frames; rec:2=900,380,200,200 records
 // a part of the stage).
 #include "chara/Avatar.h"
 #include "platform/Platform.h"
@@ -44,7 +44,7 @@ QImage sheetOf(const std::vector<Captioned>& pictures, QSize size, int columns)
     return sheet;
 }
 
-// What becomes of the steps: the last picture, or a sheet of those that were recorded.
+// The result of the steps: the last picture, or a sheet of those that were recorded.
 class Camera {
 public:
     explicit Camera(Game& game) : _game(game) {}
@@ -89,20 +89,20 @@ private:
     std::vector<Captioned> _strip;
 };
 
-// Scenes are read at login otherwise.
+// Loads all scene modules: the game itself does so at login.
 void loadModules(Library& library)
 {
     const QDir& package = Platform::instance().package;
     for (const QString& module : QStringList("Families") + package.entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
         try {
             library.load(package.filePath(module));
-        } catch (const ModuleError& error) { // may be of no matter for what is to be shown
+        } catch (const ModuleError& error) { // the symbol to be shown may not need this module
             std::fprintf(stderr, "%s\n", error.what());
         }
     }
 }
 
-// In place of everything, on a plain ground.
+// Leaves only a plain background on the stage.
 void clearStage(Game& game, QColor color)
 {
     QImage ground(stageWidth, stageHeight, QImage::Format_RGB32);
@@ -152,7 +152,7 @@ void showPose(Game& game, int player, const QString& name)
     }
 }
 
-// The steps that only a picture needs. Empty for any other.
+// The steps that only this program knows. Empty for any other.
 std::function<void()> ownStep(Game& game, const QString& step, Camera& camera)
 {
     const QString verb = step.section(':', 0, 0);
@@ -178,7 +178,7 @@ void save(const QImage& picture, const QString& file)
         throw std::runtime_error("can't write " + file.toStdString());
 }
 
-// Where a step fails, the picture shows how far it came.
+// If a step fails, the picture shows the screen that was reached.
 void render(Game& game, const QStringList& steps, const QString& file)
 {
     Camera camera(game);

@@ -1,4 +1,4 @@
-"""What the drawings of the local server's pictures share: colours, small things, and the way to a file.
+"""Shared by the scripts that draw the local server's pictures: colours, small things, and writing to files.
 
     publish("/drink/water.png", 160, 160, at(80, 80, shape(star(60), shaded(GOLD))))
 
@@ -34,7 +34,7 @@ def dark(colour, share=0.3):
 
 
 def fade(*colours):
-    """A paint that runs through these colours from top to bottom. The name says them, and `publish` defines it."""
+    """A gradient through these colours from top to bottom. Its name lists them, and `gradients` defines it."""
     return "url(#fade" + "".join(colours).replace("#", "-") + ")"
 
 
@@ -126,7 +126,7 @@ def ball(x, y, radius, turn=0):
 
 
 def gradients(art):
-    """The definitions of the paints that `fade` and `glow` have named in it."""
+    """The definitions of the gradients to which `fade` and `glow` refer in this art."""
     def gradient(name):
         colours = name.split("-")[1:]
         stops = "".join(f'<stop offset="{i / (len(colours) - 1)}" stop-color="#{c}"/>' for i, c in enumerate(colours))
@@ -144,7 +144,7 @@ def drawing(width, height, art):
 
 
 def publish(filename, width, height, art, pixels_per_unit=2):
-    """Writes the picture that replies name so. It has a palette, which keeps the file small."""
+    """Writes the picture that replies know under this name. It has a palette, which keeps the file small."""
     image = render(drawing(width, height, art), pixels_per_unit).convert("RGBA")
     save_png(image.quantize(method=Image.Quantize.LIBIMAGEQUANT), SERVER / f"data{filename}", pixels_per_unit)
 
@@ -159,7 +159,7 @@ def write_module(scene, script, elements):
 
 
 def write_symbols(scene, script):
-    """The same for a script whose `symbols()` gives plain drawings by their names."""
+    """The same for a script whose `symbols()` returns plain drawings by their names."""
     symbols = [f'<symbol id="{name}"><g stroke-linecap="round" stroke-linejoin="round">{art}</g></symbol>'
                for name, art in script.symbols().items()]
     write_module(scene, script, [f'<defs>{gradients("".join(symbols))}</defs>', *symbols])

@@ -1,4 +1,5 @@
-// Feeds the decoders with arbitrary bytes. What they accept must encode to something that decodes to the same again.
+// Feeds the decoders with arbitrary bytes. Every value that they accept must encode to bytes that decode to the same
+// value.
 //
 //     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++
 //     cmake --build build/fuzz --target fuzz_amf

@@ -50,7 +50,7 @@ QByteArray withOddNumber(const QByteArray& svg, std::minstd_rand& random)
 
 } // namespace
 
-// Most changes of bytes leave no XML, so every other change is one of a number.
+// Most changes of bytes break the XML, so every other mutation changes a number.
 extern "C" size_t LLVMFuzzerCustomMutator(uint8_t* data, size_t size, size_t room, unsigned seed)
 {
     std::minstd_rand random(seed);

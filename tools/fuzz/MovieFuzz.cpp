@@ -1,4 +1,4 @@
-// Takes arbitrary bytes as a match file, and as the text of a half, which it plays up to the evaluation.
+// Reads arbitrary bytes as a match file. Then plays them as the text of a half, up to the evaluation.
 //
 //     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DSANITIZE=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build build/fuzz --target fuzz_movie
@@ -20,7 +20,7 @@ namespace {
 
 constexpr int mostFrames = 400; // a few interludes
 constexpr int clockPace = 10;   // frames of the clock in one of the display: waits are short, and playback catches up
-constexpr int introSpeed = 300; // a side in two frames
+constexpr int introSpeed = 300; // introduces each side in two frames
 
 class Audience : public Object {
 public:
@@ -28,7 +28,7 @@ public:
     {
         _game.logIn();
         _game.runtime.stage->putAside(nullptr);
-        _game.runtime.displayScale = 0.01; // for what the field draws ahead
+        _game.runtime.displayScale = 0.01; // keeps the pictures small that the field draws ahead
         _avatars = make<MovieTeamPlayerAvatarInfo>(Value::list({{{"iid", 1}}, {{"iid", 2}, {"position", 10}}}));
         _game.waitFor([this] { return !_avatars->load(); }, 60s);
     }
@@ -73,7 +73,7 @@ private:
     bool _plays = false;
 };
 
-// Every record as every kind, whatever its id says.
+// Reads every record as every kind, whatever its id says.
 void read(MovieInfo half)
 {
     while (const std::optional<MovieRecord> record = half.getData()) {
@@ -96,7 +96,7 @@ extern "C" int LLVMFuzzerInitialize(int* argc, char*** argv)
     qputenv("QT_QPA_PLATFORM", "offscreen");
     new QApplication(*argc, *argv);
     const TraceCapture silence;
-    static const Ref<Audience> held = make<Audience>(); // ends before all that was made for it
+    static const Ref<Audience> held = make<Audience>(); // freed before all that was made for it
     audience = held.get();
     return 0;
 }

@@ -3,7 +3,7 @@
 //     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build build/fuzz --target fuzz_text
 //     mkdir build/found
-//     export ASAN_OPTIONS=detect_leaks=0 # the system's search for fonts has some
+//     export ASAN_OPTIONS=detect_leaks=0 # the system's font search leaks
 //     build/fuzz/fuzz_text -detect_leaks=0 -timeout=30 -max_len=400 -artifact_prefix=build/ build/found
 #include "runtime/Runtime.h"
 #include "runtime/TextField.h"
@@ -22,7 +22,7 @@ extern "C" int LLVMFuzzerInitialize(int* argc, char*** argv)
     return 0;
 }
 
-// Half of the texts are Unicode as it comes, with lone surrogates and marks in any order.
+// Half of the texts are arbitrary Unicode, with lone surrogates and marks in any order.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
     FuzzedDataProvider bytes(data, size);

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the abilities as medals, whose rim tells the rarity: tools/assets/abilities/make.py"""
+"""Draws the abilities as medals, whose rim shows the rarity: tools/assets/abilities/make.py"""
 import sys
 from pathlib import Path
 
@@ -28,7 +28,7 @@ MEDALS = {
 
 
 def setting(rare):
-    """What lies behind the medal: nothing for the common ones, then points, then wings."""
+    """The ground behind the medal: nothing for the common ones, then points, then wings."""
     points = shape(star(75, 12, 0.8), shaded(GOLD if rare == 5 else ORANGE)) if rare >= 3 else ""
     wings = both_sides(at(-48, 34, WING, 0.58, -8)) if rare >= 4 else ""
     return points + wings

@@ -1,4 +1,4 @@
-"""What holds the pictures of one item in a list. What says little alone is shown on a dummy. Shapes are in units."""
+"""Holders for an item's pictures in a list. An item that says little alone is shown on a dummy. Shapes are in units."""
 from pieces import PIECES, PIXELS, holder
 from poses import SHOULDER
 
@@ -13,7 +13,7 @@ def head(colour):
 
 
 def sleeve(name, piece, side):
-    """It hangs on its shoulder and stands away from the trunk."""
+    """A sleeve that hangs on its shoulder and stands away from the trunk."""
     x, y = side * SHOULDER[0] / PIXELS, SHOULDER[1] / PIXELS
     return f'<g transform="translate({x:g} {y:g}) rotate({-side * 24})">{holder(name, PIECES[piece]["shoulder"])}</g>'
 

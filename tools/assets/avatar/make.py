@@ -1,11 +1,11 @@
 #!/usr/bin/python3
-"""Makes what avatars consist of: tools/assets/avatar/make.py
+"""Makes the parts of avatars: tools/assets/avatar/make.py
 
 The drawings beside this script become the pictures in server/data/avatar, one for each part of each item. The pieces that
-hold the pictures and the poses that move them (poses.py) become modules/Common/avatar.svg, what holds them in lists
-(icons.py) modules/Families/fashion_icon.svg.
+hold the pictures and the poses that move them (poses.py) become modules/Common/avatar.svg. The holders for lists
+(icons.py) become modules/Families/fashion_icon.svg.
 
-Another hairstyle, face or accessory is another drawing; another kit, skin or hair colour is another line here.
+To add a hairstyle, a face or an accessory, add a drawing. To add a kit, a skin or a hair colour, add a line here.
 """
 import sys
 from concurrent.futures import ThreadPoolExecutor
@@ -76,7 +76,7 @@ BOOTS = {"white": boots(WHITE, BLUE), "red": boots("#ff5b4d", WHITE), "black": b
          "gold": boots(GOLD, RED)}
 AS_DRAWN = {"": ""}
 
-# Which items each sheet of drawings is made into.
+# The items that are made from each sheet of drawings.
 SHEETS = [("skin.svg", SKINS), ("hair.svg", HAIR), ("kit.svg", KITS), ("boots.svg", BOOTS), ("face.svg", AS_DRAWN),
           ("accessory.svg", AS_DRAWN)]
 
@@ -92,7 +92,7 @@ class Sheet:
         self.content = "".join(ElementTree.tostring(node, "unicode") for node in root if node.tag != SVG + "style")
 
     def write(self, drawing, item, colours):
-        """A picture from the corner where the game wants it to as far as anything is drawn."""
+        """Writes a picture that begins at the corner that the game expects and ends where the drawing ends."""
         folder, (x, y) = place(drawing)
         side = CANVAS / PIXELS
         svg = f"""<svg xmlns="{SVG.strip('{}')}" viewBox="{x} {y} {CANVAS} {CANVAS}" width="{side}" height="{side}">
@@ -109,6 +109,6 @@ if __name__ == "__main__":
                    for sheet, items in [(Sheet(name), items) for name, items in SHEETS]
                    for item, colours in items.items() for drawing in sheet.drawings]
     for picture in written:
-        picture.result()  # tells what went wrong
+        picture.result()  # raises what went wrong
     write_symbols(MODULES / "Common/avatar.svg")
     write_icons(MODULES / "Families/fashion_icon.svg")

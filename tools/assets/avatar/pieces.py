@@ -5,8 +5,8 @@ pixels of the pictures.
 """
 PIXELS = 2  # to a unit of the stage
 
-# The parts of each piece from the bottom up, and where they are. What has no name is the piece itself: a pose puts it
-# beside its joint.
+# The parts of each piece from the bottom up, with their places. A part without a name is the piece itself: a pose puts
+# it beside its joint.
 PIECES = {
     "ArmLeft": {"arm": (-98, -46), "shoulder": (-98, -36)},
     "ArmRight": {"arm": (-98, -50), "shoulder": (-98, -36)},
@@ -20,8 +20,8 @@ PIECES = {
     "AvatarBox": {"": (36, 0)},
 }
 
-# By the beginning of a drawing's name: its folder, its part, and its upper left corner in that part. That is in units,
-# and fixed by the game (src/chara/AvatarParts.cpp).
+# By the beginning of a drawing's name: its folder, its piece, its part, and its upper left corner in that part. The
+# corner is in units, and fixed by the game (src/chara/AvatarParts.cpp).
 PICTURES = {
     "hair_front": ("hair", "FaceFront", "hair", 0, 0),
     "hair_back": ("hair", "FaceBack", "face", 0, 0),

@@ -2,13 +2,13 @@
 
 Figures look to the left. All lengths are pixels of the pictures. A pose names its joints' angles on some frames, in
 degrees, and moves smoothly between them; 0 is a figure that stands upright with hanging arms. The side that is nearer
-to us is the figure's left.
+to the viewer is the figure's left.
 
     lean, nod       the trunk and, on top of it, the head: forwards
     arm_l, arm_r    forwards; an arm that a pose wants bent has its elbow in its picture
     leg_l, leg_r    the thigh forwards, and how far the knee is bent
     turn            the whole figure: backwards
-    side            0 as we see it when it stands, 1 from the side: shoulders and hips come closer together
+    side            0 as seen when it stands, 1 from the side: shoulders and hips come closer together
     chest           how far the trunk is lifted by a breath
     hips            how high they are at least; otherwise the figure stands on the ground
     x               the whole figure: to the right
@@ -45,7 +45,7 @@ class Pose:
         return self._curve(points, frame)
 
     def _curve(self, points, frame):
-        """Through all points, without a corner and without going beyond them."""
+        """The value of a smooth curve through all points, which never goes beyond them."""
         if self.loop:
             before = [(at - self.frames, value) for at, value in points]
             after = [(at + self.frames, value) for at, value in points]
@@ -165,7 +165,7 @@ POSES = {
 
 
 def keys_of(track):
-    """As few keys as bring a piece to its place on every frame; each tells only what changes."""
+    """The fewest keys that bring a piece to its place on every frame; each names only what changes."""
     keys = [0]
     while keys[-1] < len(track) - 1:
         end = keys[-1] + 1
@@ -195,7 +195,7 @@ def close(place, other):
 
 
 def shadow(frames):
-    """Its middle, and how far it reaches to either side: a little further than what touches the ground."""
+    """The shadow's middle, and how far it reaches to either side: a little further than what touches the ground."""
     touching = []
     for frame in frames:
         feet = [moved(frame[leg][:2], frame[leg][2], point) for leg in ("legLeft", "legRight") for point in SOLE]

@@ -27,7 +27,7 @@ COUNTRIES = {
     "kankoku": (RED, WHITE, (0,), "ハン・テオ,ユン・ソル,ソ・ガラム,カン・ヌリ"),
     "naijeria": (TEAL, WHITE, (2,), "オケレ,アデバンジ,チヌア,バランゴワ"),
 }
-# Each with the place of its ball.
+# Each pose has the place of its ball.
 FIELD_POSES = [
     (Pose((-60, -150, 60, 150), (-14, -4, 14, 4)), (44, 196)),
     (Pose((-55, -10, 60, 130), (-30, -65, 50, 5), 6), (120, 198)),

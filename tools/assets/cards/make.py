@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the skill cards, whose frame tells the rarity: tools/assets/cards/make.py"""
+"""Draws the skill cards, whose frame shows the rarity: tools/assets/cards/make.py"""
 import sys
 from pathlib import Path
 

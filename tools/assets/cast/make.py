@@ -2,7 +2,7 @@
 """Writes the league of the local server: tools/assets/cast/make.py
 
 The table below and the catalogues in server/replies/cast become the clubs, teams, squads, wear, table and fixtures beside
-those. The dice are seeded: the same table gives the same people.
+those. The random numbers are seeded: the same table gives the same people.
 """
 import json
 import sys

@@ -28,7 +28,7 @@ EXTRAS = [("acc_head", "band", 801, "ヘアバンド"), ("acc_face", "glasses", 
 
 STATUSES = """speed power stamina judgment mental cooperation pass trap_rushout passcut_leadership strategy technique
     shoot_saving heading_sense dribble_intuition tackle_pk""".split()
-# Each status in tenths of the player's strength, in the order above, for the positions before it.
+# For the positions on the left: each status in tenths of the player's strength, in the order above.
 TALENTS = {
     (0,): [11, 12, 10, 9, 10, 9, 8, 11, 4, 5, 11, 15, 11, 12, 4],
     (1, 2): [14, 8, 11, 9, 9, 10, 10, 11, 4, 6, 12, 12, 6, 14, 4],
@@ -46,7 +46,7 @@ def part(folder, filename, bid, name):
 
 
 class People:
-    """Nobody whom it invents shares a family name or a look with anybody else."""
+    """Invents players, of whom no two share a family name or a look."""
 
     def __init__(self, dice, known_players):
         self.dice = dice

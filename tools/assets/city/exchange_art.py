@@ -45,7 +45,7 @@ def clerk():
 
 
 def prizes():
-    """Where a series has no banner: small enough for any banner to cover it."""
+    """Shown where a series has no banner, and small enough for any banner to cover it."""
     return (flat(oval(0, 27, 84, 5), INK, 0.18) + present(-50, 26, SKY, 0.7) + present(50, 26, GREEN, 0.7) + present(0, 28, RED, 0.95)
             + sparkle(-92, -8, 11) + sparkle(92, -14, 8))
 

@@ -21,7 +21,7 @@ def capsule(x, y, colour, scale=1, turn=0):
 
 
 def heap():
-    """Around the middle of the globe."""
+    """The capsules, around the middle of the globe."""
     places = [(-46, -34), (14, -42), (66, -20), (-80, 14), (-22, 8), (36, 14), (82, 30), (-58, 60), (0, 68), (52, 66)]
     return "".join(capsule(x, y, COLOURS[i % 7], 0.95, i * 67 % 140 - 70) for i, (x, y) in enumerate(places))
 
@@ -65,7 +65,7 @@ def spotlight():
 
 
 def attendant(glad=False):
-    """Stands on (0, 0), and holds a capsule up; when he is glad, both arms."""
+    """Stands on (0, 0) and holds a capsule up. When he is glad, he has both arms up."""
     legs = both_sides(rope("M16 -100V-24", NAVY, 22, 4.5) + shape("M3 -22H28Q46 -14 42 0H3Z", WHITE, 4.5))
     arms = (rope("M28 -164L62 -150L82 -176", WHITE, 17, 4.5) + capsule(90, -214, SKY, 0.8, 15) + shape(oval(86, -184, 13), SKIN, 4.5)
             + rope("M-28 -164L-58 -136L-36 -112", WHITE, 17, 4.5))

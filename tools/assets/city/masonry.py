@@ -1,4 +1,4 @@
-"""What houses are made of. A house stands on (0, 0)."""
+"""The parts of houses. A house stands on (0, 0)."""
 from art import *
 
 GLASS = fade("#e3f7ff", "#6cc8ff")
@@ -10,7 +10,7 @@ def ground(half):
 
 
 def wall(half, height, colour, foot=0):
-    """With its shady side on the right, and the shadow of the eaves."""
+    """A wall with its shady side on the right, and the shadow of the eaves."""
     top = foot - height
     return (shape(box(-half, top, 2 * half, height), fade(light(colour, 0.3), colour))
             + flat(box(half - 16, top + 2, 14, height - 4) + box(2 - half, top + 2, 2 * half - 18, 9), INK, 0.13))

@@ -41,7 +41,7 @@ def window(x):
 
 
 def pedestal(colour):
-    """Stands on (0, 0), and carries at (0, -112)."""
+    """Stands on (0, 0), and carries something at (0, -112)."""
     return (flat(oval(0, 0, 74, 12), INK, 0.22) + shape(box(-50, -100, 100, 92), shaded(colour))
             + shape(box(-64, -114, 128, 20, 6), MARBLE) + shape(box(-64, -20, 128, 20, 6), MARBLE) + at(0, -56, STAR, 0.46))
 

@@ -20,7 +20,7 @@ SQUARE = "M-70 -22Q-70 -84 0 -84Q70 -84 70 -22V34Q66 62 30 78H-30Q-66 62 -70 34Z
 ROUND = "M-68 -22Q-68 -84 0 -84Q68 -84 68 -22Q92 74 0 80Q-92 74 -68 -22Z"
 SLIM = "M-66 -22Q-66 -84 0 -84Q66 -84 66 -22V2Q58 54 0 78Q-58 54 -66 2Z"
 
-# What lies behind the head, and what on it.
+# The hair behind the head, and the hair on it.
 Hair = namedtuple("Hair", "back front")
 PARTED = Hair("", "M-71 4Q-92 -84 -26 -98Q-2 -112 40 -98Q90 -80 71 4L60 -4Q62 -34 50 -46Q0 -38 -32 -64Q-58 -44 -60 -4Z")
 SLICKED = Hair("", "M-70 2Q-86 -70 -50 -92Q0 -120 50 -92Q86 -70 70 2L60 -6Q62 -48 44 -62Q18 -64 0 -52Q-18 -64 -44 -62Q-62 -48 -60 -6Z")

@@ -58,7 +58,7 @@ def pennant(colour, sign):
 
 
 def curtain():
-    """672 x 414, before the champion."""
+    """672 x 414, in front of the champion."""
     folds = "".join(f"M{x} 40Q{x + 10} 220 {x} 402" for x in range(36, 660, 54))
     swags = "".join(at(58 + 111.2 * i, 0, shape("M-56 2H56V24Q0 72 -56 24Z", shaded("#d9344f"), 3) + line("M-48 23Q0 59 48 23", GOLD, 4))
                     for i in range(6))

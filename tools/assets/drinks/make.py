@@ -12,7 +12,7 @@ SIZE = 160
 
 
 def vessel(path, paint, content=""):
-    """A body with what is in it or on it, lit from the left."""
+    """A body with its content or label, lit from the left."""
     gloss = flat(box(18, -80, 60, 160), INK, 0.13)
     return flat(path, paint) + inside(path, content + gloss) + line(path, INK, 4.5)
 

@@ -18,7 +18,7 @@ CREST = "M-54 -58 H54 V10 Q48 42 0 64 Q-48 42 -54 10 Z"
 ROUND = "M0 -62 A62 62 0 1 1 -0.1 -62 Z"
 DIAMOND = "M0 -64 Q40 -46 58 0 Q40 46 0 64 Q-40 46 -58 0 Q-40 -46 0 -64 Z"
 
-# What fills a field beside its own colour.
+# The patterns of a field's second colour.
 HALVES = '<rect width="70" height="140" y="-70"/>'
 STRIPES = '<path d="M-42 -70 h17 v140 h-17 Z M-8.5 -70 h17 v140 h-17 Z M25 -70 h17 v140 h-17 Z"/>'
 HOOPS = '<path d="M-70 -36 h140 v18 h-140 Z M-70 2 h140 v18 h-140 Z M-70 40 h140 v18 h-140 Z"/>'
@@ -54,7 +54,7 @@ CLUBS = {
     "sugita": (SHIELD, "#ffd02e", "#fff3ad", SASH, "#1e9443", TREE),
 }
 
-# The guests of the champions cup share these: as many as `emblems` of replies/cup/guests.json.
+# The emblems of the champions cup's guests, as many as `emblems` of replies/cup/guests.json.
 GUEST_COLORS = [("#0f9c9c", "#4fd0c0"), ("#c2338f", "#f07ac0"), ("#e8731a", "#ffa94d"), ("#5c8f1e", "#9bd13f"),
                 ("#7a2f2f", "#b5533c"), ("#4a5570", "#8494b8"), ("#6a35d6", "#4fbbff")]
 GUEST_SIGNS = [STAR, WING, PEAK, BOLT, WAVE, CROWN, FLAME, TREE, MOON, FLOWER, ANCHOR]

@@ -6,7 +6,7 @@ from festive import *
 
 
 def crowd():
-    """Rows of heads, further up smaller. Each colour of a row is one path."""
+    """Rows of heads, smaller further up. Each colour of a row is one path."""
     lot = random.Random(3)
     art = ""
     for row in range(8):
@@ -22,7 +22,7 @@ def crowd():
 
 
 def stands():
-    """They lie in the dark: the tables in front of them are busy enough."""
+    """The stands lie in the dark: the tables in front of them are busy enough."""
     beams = "".join(flat(polygon([(x, 172), (x + lean - 46, 0), (x + lean + 46, 0)]), WHITE, 0.13)
                     for x, lean in ((60, 90), (330, -60), (568, 0), (806, 60), (1076, -90)))
     lamps = "".join(oval(x, 164, 4) for x in range(16, 1136, 24))

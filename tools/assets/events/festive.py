@@ -1,4 +1,4 @@
-"""What the fair and the arena are decked with."""
+"""The decorations of the fair and the arena."""
 import random
 
 from art import *
@@ -13,7 +13,7 @@ def firework(x, y, radius, colour):
 
 
 def specks(seed, count, top, bottom, colours, speck):
-    """Small things all over a band of the stage; `speck` gives the path of one at a point."""
+    """Small things all over a band of the stage; `speck` returns the path of one at a point."""
     lot = random.Random(seed)
     return "".join(flat("".join(speck(lot.randint(8, 1128), lot.randint(top, bottom), lot) for _ in range(count)), colour)
                    for colour in colours)

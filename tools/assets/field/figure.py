@@ -1,14 +1,14 @@
 """The little footballer of a match: a skeleton in three dimensions, drawn as it is seen from the stand.
 
-The figure stands about 60 high on (0, 0) and looks to the left. A point of the
-skeleton is (forwards, up, towards its near side). Angles are degrees, and 0 stands upright with hanging arms:
+The figure stands about 60 high on (0, 0) and looks to the left. A point of the skeleton is (forwards, up, towards its
+near side). Angles are degrees, and 0 stands upright with hanging arms:
 
     leg, far_leg    the thigh forwards, the bend of the knee, the leg outwards
     arm, far_arm    the arm forwards, the bend of the elbow, the arm outwards
     reach           how much longer the arms are, so that the hands get past the head
     lean, nod       the trunk and, on top of it, the head: forwards
     tilt, roll      the whole figure: forwards, and towards its near side
-    turn            the whole figure: towards us
+    turn            the whole figure: towards the viewer
     lift, shift     how far it is off the ground, and ahead of its place
 """
 import math
@@ -20,12 +20,12 @@ Pose = namedtuple("Pose", "leg far_leg arm far_arm reach lean nod tilt roll turn
                   defaults=[(0, 0, 6), (0, 0, 6), (0, 15, 18), (0, 15, 18), 0, 0, 0, 0, 0, 0, 0, 0])
 Kit = namedtuple("Kit", "shirt shade trim shorts socks")
 
-# The game puts a kit's colours in the place of these, so nothing else may have them.
+# The game replaces these colours by a kit's, so nothing else may have them.
 PLAIN = Kit("#31a0a1", "#217071", "#f1f2d3", "#e1e2c3", "#319091")
 SKIN, BOOT, GLOVE = "#ffd2a8", "#ffb81f", WHITE
 THIGH, SHIN, FOOT, UPPER_ARM, FOREARM, TRUNK, NECK = 9.5, 10, 4.5, 7.5, 7, 14, 12
 EDGE = 2.8
-DEPTH = 0.4  # how much lower on the screen something is that is one unit nearer
+DEPTH = 0.4  # how much lower on the screen a point is for each unit that it is nearer
 
 
 def turned(a, b, degrees):
@@ -34,7 +34,7 @@ def turned(a, b, degrees):
 
 
 def moved(point, length, swing, spread=0):
-    """From a point along a limb that hangs down at 0."""
+    """The end of a limb that begins at this point and hangs down at 0."""
     swing, spread = math.radians(swing), math.radians(spread)
     way = math.sin(swing) * math.cos(spread), -math.cos(swing) * math.cos(spread), math.sin(spread)
     return tuple(p + length * w for p, w in zip(point, way))
@@ -71,7 +71,7 @@ def skeleton(pose):
 
 
 def seen(point, turn):
-    """x, y and nearness."""
+    """The point as it is seen: x, y and nearness."""
     forwards, near = turned(point[0], -point[2], turn)
     return -forwards, -point[1] - near * DEPTH, -near
 
@@ -110,7 +110,7 @@ def trunk(hips, neck):
 
 
 def room(chains):
-    """Something unseen around all the round line ends, which would be cut otherwise."""
+    """An invisible outline around all the round line ends, which would be cut off otherwise."""
     xs, ys = ([point[axis] for chain in chains.values() for point in chain] for axis in (0, 1))
     return f'<path d="M{min(xs) - 8:.0f} {min(ys) - 6:.0f}H{max(xs) + 8:.0f}V{max(ys) + 8:.0f}"/>'
 

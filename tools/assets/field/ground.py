@@ -63,13 +63,13 @@ def markings():
 
 
 def threads(net):
-    """Each by itself: lines that cross in one path are slow to paint."""
+    """Each thread is a path of its own: lines that cross in one path are slow to paint."""
     paths = "".join(f'<path d="M{thread}"/>' for thread in net.split("M")[1:])
     return f'<g fill="none" stroke="{WHITE}" stroke-width=".7" stroke-opacity=".7">{paths}</g>'
 
 
 def goal():
-    """The left one. What is high leans outwards, as seen from above the halfway line."""
+    """The left goal. Its upper parts lean outwards, as seen from above the halfway line."""
     far, near = MIDDLE_Y - GOAL_WIDTH // 2, MIDDLE_Y + GOAL_WIDTH // 2
     bar, roof, back = LEFT - 13, LEFT - 38, LEFT - GOAL_DEPTH - 4
     profile = [(bar, -GOAL_HEIGHT), (roof, -GOAL_HEIGHT + 6), (back, 0)]
@@ -126,7 +126,7 @@ def long_stand(top, bottom):
 
 
 def side_stand():
-    """The left one, a piece for each board."""
+    """The left stand, a piece for each board."""
     pieces = [rect(-4, STAND_EDGE, SIDE_STAND + 4, NEAR_STAND - STAND_EDGE, SEATS)]
     for i, top in enumerate(range(STAND_EDGE, NEAR_STAND - 20, 105)):
         colour = BOARDS[i % len(BOARDS)]
@@ -166,7 +166,7 @@ def banners():
 
 
 def symbols():
-    """The game paints a strip of one piece at a time, and thousands of dots in one path are slow to paint."""
+    """The ground in pieces: the game paints a strip of one at a time, and thousands of dots in one path are slow."""
     near_wall = rect(0, NEAR_STAND - 16, WIDTH, 16, NAVY) + rect(0, NEAR_STAND - 16, WIDTH, 3, SKY)
     pieces = [lawn() + markings(), goal(), at_right_end(goal()), *long_stand(0, STAND_EDGE), *side_stand(), *map(at_right_end, side_stand()),
               banners(), far_boards(), near_wall, *long_stand(NEAR_STAND, HEIGHT), *(at_both_ends(corner_flag(y)) for y in (TOP, BOTTOM))]

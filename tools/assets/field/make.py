@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes what a match is played with: ground.svg and players.svg in modules/Movie, and the kit of each game_char module."""
+"""Writes the drawings of a match: ground.svg and players.svg in modules/Movie, and the kit of each game_char module."""
 import sys
 from pathlib import Path
 

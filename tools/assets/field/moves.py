@@ -1,12 +1,12 @@
-"""What the footballer does: 33 loops for a field player and 9 for a goalkeeper.
+"""The footballer's moves: 33 loops for a field player and 9 for a goalkeeper.
 
-A loop goes on from where it was left, so every drawing of it has to tell the move by itself.
+A loop continues where it last stopped, so each of its drawings has to show the move on its own.
 """
 from collections import namedtuple
 
 from figure import Pose
 
-SIDE, FRONT, BACK = 16, 58, -48  # how far the figure is turned towards us
+SIDE, FRONT, BACK = 16, 58, -48  # how far the figure is turned towards the viewer
 
 Move = namedtuple("Move", "poses frames_each turn face", defaults=[SIDE, None])
 
@@ -89,7 +89,7 @@ FIELD = {
     "trap_l": Move(swaying(Pose((48, 44, 12), (4, 16, 6), (-15, 30, 50), (20, 30, 50), lean=2, nod=14), leg=(34, 30, 12), lean=8), 4),
     "volley_front": Move([pose._replace(roll=-24, lift=6, leg=leg, far_leg=(0, 50, 0)) for pose, leg in zip(SHOOT[1:], ((30, 70, 40), (95, 4, 25), (105, 10, 5)))], 4),
     "walk_l": Move(WALK, 3),
-    # Named after the touchline: from the far one the thrower faces us, from the near one he turns his back.
+    # Named after the touchline: from the far one the thrower faces the viewer, from the near one they turn their back.
     "throwin_back": Move(THROW, 4, FRONT),
     "throwin_front": Move(THROW, 4, -FRONT),
     "keep_back": Move(KEEP, 3, BACK),

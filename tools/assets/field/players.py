@@ -16,7 +16,7 @@ KITS = {
     "gk_yellow": kit("#ffc41f", "#34384a", "#34384a"),
 }
 SIZE = 1.15  # stage units for one of the figure
-SLIGHT = 9  # degrees that a head is not turned for: upright, it stays sharp
+SLIGHT = 9  # degrees up to which a head is not turned: upright, it stays sharp
 VIEWS = ["Side", "Front", "Back", "Joy", "Pain"]
 
 

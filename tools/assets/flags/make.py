@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the flags of the coaches' countries as the match viewer fetches them, from the shared library's: tools/assets/flags/make.py"""
+"""Writes the match viewer's flags of the coaches' countries, from the shared library's: tools/assets/flags/make.py"""
 import sys
 from pathlib import Path
 

@@ -29,7 +29,7 @@ def wall(mood):
 
 
 def bunting(start=0):
-    """Over the whole wall, or over what is seen of it from `start` on."""
+    """Bunting over the whole wall, or only from `start` on."""
     colours = [RED, GOLD, BLUE, WHITE, GREEN]
     sag = lambda x: 12 + 34 * (1 - ((x % 379) / 189.5 - 1) ** 2)
     cord = line(f"M{start + 2} {sag(start):.0f}" + "".join(f"L{x} {sag(x):.0f}" for x in range(20, 1135, 18) if x > start), INK, 2.5)

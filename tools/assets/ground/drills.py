@@ -14,7 +14,7 @@ MACHINE = (868, 474)
 
 
 def keys(track):
-    """`track` gives the values on some frames."""
+    """`track` holds the values on some frames."""
     return "; ".join(" ".join([str(frame), *(f"{name}={value:.4g}" for name, value in values.items())])
                      for frame, values in sorted(track.items()))
 
@@ -41,7 +41,7 @@ class Round:
         return self.points[0]
 
     def facing(self, frame):
-        """An avatar looks to the left."""
+        """The sign of an avatar's x scale: it is drawn looking to the left."""
         return -self.way if self.place(frame)[1] > (NEAR + FAR) / 2 else self.way
 
     def player(self):

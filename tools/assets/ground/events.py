@@ -40,7 +40,7 @@ def in_turn(*pictures):
 
 
 def dancing(scale, **look):
-    """In the air when the ring takes its step."""
+    """A dancer, in the air when the ring takes its step."""
     poses = in_turn(*(at(0, 0, figure(arms=arms, kick=kick, **look), scale) for arms, kick in (("cheer", 0), ("swing", 11))))
     return (at(0, 0, SHADOW, scale)
             + f'<g game:frames="25" game:keys="1 y=-12 ease=sineIn; 6 y=0; 20 y=0 ease=sineOut; 25 y=-12">{poses}</g>')
@@ -101,7 +101,7 @@ def all_star():
     trophy = (shape("M-9 -50H9Q7 16 24 32H-24Q-7 16 -9 -50Z", GOLD, 4) + shape(box(-34, 30, 68, 24, 6), PURPLE, 4))
     gold = floating(rounded(at(0, -62, shape(star(52, 5, 0.55), GOLD, 5) + flat(star(36, 5, 0.55), "#ffe98a"))))
     team = "".join(waving(x, y, 1.35, poses, look) for x, y, poses, look in stars)
-    between = '<rect x="-220" y="-130" width="452" height="250" opacity="0"/>'  # the figures, the button is to be hit too
+    between = '<rect x="-220" y="-130" width="452" height="250" opacity="0"/>'  # taps between the figures count, too
     yield ('<symbol id="GroundAllStar" game:class="ButtonMotion">' + between + rounded(stage + trophy) + gold + team
            + ribbon(90, 172, PURPLE, "オールスター開催中") + twinkling((-205, -40), (96, -124), (208, -30), (-92, -120)) + "</symbol>")
 

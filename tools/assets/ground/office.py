@@ -59,12 +59,12 @@ def desk():
 
 
 def office():
-    """What is seen beside every page, too."""
+    """The part of the room that is also seen beside every page."""
     return wall(MOOD) + planks() + at(1014, 428, bookcase())
 
 
 def furniture():
-    """What pages would cover by half: it stands there with the room's own menu alone."""
+    """Things that pages would cover by half. They are only shown with the room's own menu."""
     carpet = (shape("M400 498H890L950 612H340Z", "#d95a62", EDGE) + line("M407 508H883L933 602H357Z", GOLD, 3))
     sunlight = flat("M590 412H690L650 480H520ZM702 412H802L790 480H664Z", MOOD.sun, 0.45)
     return (sunlight + at(690, 62, window(MOOD), 1.1) + at(462, 92, clock()) + at(462, 426, cabinet()) + at(60, 470, plant(), 1.1)

@@ -6,7 +6,7 @@ from collections import defaultdict
 from art import *
 
 FAR = 292       # the far touchline
-HORIZON = -330  # where the lines that lead away from us meet
+HORIZON = -330  # where the lines that lead away from the viewer meet
 GOAL_LINE = 305
 SKINS = ["#ffdab8", "#f0b583"]
 
@@ -111,7 +111,7 @@ def lawn():
         return min(max(x, 0), 1136), y
 
     def edge(along):
-        """From the far end down to where it leaves the stage."""
+        """The line from the far end to the point where it leaves the stage."""
         leaves = 640 if along == 568 else min(640, HORIZON + (FAR - HORIZON) * 568 / abs(along - 568))
         return [on_stage(spot(along, y)) for y in (276, max(276, leaves), 640)]
 

@@ -114,7 +114,7 @@ def pitch():
 
 
 def case(shelves):
-    """Its boards lie at these heights. The silhouettes of what is not won yet recede into its velvet."""
+    """A case with boards at these heights. The silhouettes of trophies that are not won yet recede into its velvet."""
     x, width = CASE_LEFT + 16, CASE_WIDTH - 32
     art = (flat(box(CASE_LEFT - 8, CASE_TOP + CASE_HEIGHT - 14, CASE_WIDTH + 16, 26, 13), INK, 0.25)
            + shape(box(CASE_LEFT, CASE_TOP, CASE_WIDTH, CASE_HEIGHT, 18), fade(light(WOOD, 0.25), WOOD)))

@@ -13,7 +13,7 @@ COLORS = {
     "yellow": ("#ffee6e", "#f7bd13"),
 }
 
-# Missions name a field player's and a goalkeeper's reading of a status apart.
+# Missions have separate names for a field player's and a goalkeeper's reading of a status.
 READINGS = {
     "pass": ("fp_pass", "gk_pass"),
     "technique": ("fp_technique", "gk_technique"),

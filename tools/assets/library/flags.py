@@ -15,7 +15,7 @@ def field(color):
 
 
 def bands(*colors):
-    """From the top. Each lies on those before it, so that no seam shows."""
+    """Bands from the top. Each lies over the ones before it, so that no seam shows."""
     height = 60 / len(colors)
     return "".join(rect(0, i * height, 90, 60 - i * height, color) for i, color in enumerate(colors))
 

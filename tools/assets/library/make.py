@@ -2,7 +2,7 @@
 """Writes the families of the shared library whose members differ by a number, a colour or a name:
 tools/assets/library/make.py
 
-What they share is drawn by hand, in kindSigns.svg, landmarks.svg and status.svg of modules/Common.
+The drawings that they share are made by hand, in kindSigns.svg, landmarks.svg and status.svg of modules/Common.
 """
 import abroad
 import badges

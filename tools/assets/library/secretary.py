@@ -8,7 +8,7 @@ PEN = f'stroke="{INK}" stroke-width="4.5" stroke-linecap="round" stroke-linejoin
 
 
 def shape(path, fill, edge=None, colour=None, ends=None):
-    """Drawn with the pen, but for what is given."""
+    """A path in the style of PEN, except for the attributes that are given."""
     style = {"fill": fill, "stroke": colour, "stroke-width": edge, "stroke-linecap": ends}
     return "<path" + "".join(f' {name}="{value}"' for name, value in style.items() if value) + f' d="{path}"/>'
 
@@ -22,7 +22,7 @@ def dot(x, y, rx, ry, fill):
 
 
 def arm(shoulder, elbow, wrist, cuff=26):
-    """The white cuff begins so far before the wrist."""
+    """`cuff` is how far before the wrist the white cuff begins."""
     def before_wrist(distance):
         share = distance / math.dist(elbow, wrist)
         return " ".join(f"{w + (e - w) * share:.4g}" for e, w in zip(elbow, wrist))
@@ -34,7 +34,7 @@ def arm(shoulder, elbow, wrist, cuff=26):
 
 
 def hand(x, y, turn=0, fingers=(), palm=11.5):
-    """A finger is its angle and its length."""
+    """Each finger is given by its angle and its length."""
     ways = "".join(f'<path d="M0 0V{-length}" transform="rotate({angle})"/>' for angle, length in fingers)
     return (f'<g transform="translate({x} {y}) rotate({turn})"><g stroke-width="17">{ways}</g>{dot(0, 0, palm + 4.5, palm + 4.5, INK)}'
             f'<g stroke="{SKIN}" stroke-width="8">{ways}</g>{dot(0, 0, palm, palm, SKIN)}</g>')
@@ -61,7 +61,7 @@ EMPTY = arm(SHOULDER, (45, -32), (68, -48), 21) + hand(71, -50, 52, [(-82, 18), 
 BOTH_RAISED = (arm(SHOULDER, (66, -68), (80, -118)) + hand(81, -122, palm=14)
                + arm((-24, -66), (-58, -68), (-72, -118)) + hand(-73, -122, palm=14))
 UPPER_ARM = line("M30 -66L60 -30", width=25) + line("M30 -66L60 -30", SUIT, 16)
-FOREARM = arm((60, -30), (60, -30), (31, -64), 22) + hand(30, -65, -24, [(-8, 19)], 12)  # before her chin
+FOREARM = arm((60, -30), (60, -30), (31, -64), 22) + hand(30, -65, -24, [(-8, 19)], 12)  # in front of her chin
 
 BACK_HAIR = shape("M-56 -140Q-78 -84 -50 -62Q-20 -54 4 -62Q34 -54 58 -62Q86 -84 66 -140Z", HAIR)
 FACE = (shape("M-52 -140Q-52 -196 4 -196Q62 -196 62 -140Q62 -84 5 -84Q-52 -84 -52 -140Z", SKIN)
@@ -87,7 +87,7 @@ def eyes(x=0, y=0):
 
 def figure(arms, tilt=0, brows=BROWS, look=eyes(), mouth=SMILE, held=CLIPBOARD, before=""):
     """While she speaks, the part `mouth` covers the mouth at rest. It is the same in all poses, so that she can change them, and
-    clear while she is silent."""
+    transparent while she is silent."""
     turn = f"rotate({tilt} 3 -88)"
 
     def head(art):

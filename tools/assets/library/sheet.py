@@ -12,7 +12,7 @@ def use(target, x=0, y=0, scale=1):
 
 
 def text(content, style, x, y, width, height, scale=1):
-    """Its middle and its box are given as they are seen, whatever the scale."""
+    """The text's middle and box are given as they are seen, whatever the scale."""
     place = f'x="{x:g}" y="{y:g}"' if scale == 1 else f'transform="translate({x:g} {y:g}) scale({scale:g})"'
     return f'<text class="{style}" {place} game:box="{int(width / scale)} {int(height / scale)}">{content}</text>'
 
@@ -23,8 +23,8 @@ def gradient(name, top, bottom):
 
 
 def write(file, comment, families, shared={}, paints=(), origin=(0, 0)):
-    """A family is a width, a height and its symbols by name. What is shared is only seen where they use it. The origin is where
-    a symbol's (0, 0) lies in its place on the sheet."""
+    """A family is a width, a height and its symbols by name. Shared symbols are only visible where the others use
+    them. The origin is where a symbol's (0, 0) lies in its place on the sheet."""
     lines = [f"<defs>{''.join(paints)}</defs>"] * bool(paints)
     lines += [f'<symbol id="{name}">{content}</symbol>' for name, content in shared.items()]
     top = GAP

@@ -21,7 +21,8 @@ from stands import comments
 A, B = 0, 1
 FORMATIONS = by_picture("formations")
 
-# What is to happen from which minute on, and to which team; `kicks` are those of a shoot-out, which A wins.
+# An event is the minute from which it may happen, its team and its kind. `kicks` are those of a shoot-out, which A
+# wins.
 Plan = namedtuple("Plan", "formations events kicks", defaults=[()])
 PLANS = [
     Plan("442db 4231", [(12, A, "offside"), (28, B, "yellow"), (55, A, "substitute"), (60, B, "strategy"), (68, A, "foul"),

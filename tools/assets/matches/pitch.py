@@ -1,7 +1,8 @@
-"""Twenty-two players, a ball and a camera, frame by frame. Who has no errand keeps the team's shape around the ball.
+"""Twenty-two players, a ball and a camera, frame by frame. A player without an errand keeps the team's shape around
+the ball.
 
-A place is a complex number from the centre spot. Times a team's `way` it is seen as that team sees it: attacking along
-the real axis, its right wing on the positive side.
+A place is a complex number from the centre spot. Multiplied by a team's `way`, it is as that team sees it:
+attacking along the real axis, its right wing on the positive side.
 """
 import cmath
 import math
@@ -52,7 +53,7 @@ def nearest_on_line(start, end, place):
 
 
 class Steady:
-    """A value that lasts: another is only taken when it has stood for a while."""
+    """A value that can only change after it has been kept for a while."""
 
     def __init__(self, value):
         self.value, self.age = value, HABIT
@@ -83,7 +84,7 @@ class Player:
         return self.place * self.team.way
 
     def send(self, place, frames):
-        """Is there, or within a step, in just so many frames."""
+        """Reaches the place, or comes within a step of it, in exactly this many frames."""
         self.errand, self.errand_frames = place, frames
         self.speed = in_tenths((place - self.place) / frames)
 
@@ -104,7 +105,7 @@ class Player:
         self.speed += at_most(wanted - self.speed, ACCELERATION)
 
     def stride(self, has_errand):
-        """The next step. The viewer tells by it whether a figure runs and which way it looks, so neither may waver."""
+        """The next step. It shows the viewer whether a figure runs and which way it looks, so neither may waver."""
         speed = self.speed
         length = max(abs(speed.real), abs(speed.imag))
         gait, side = (length > 0.2) + (length >= 1), math.copysign(1, speed.real)
@@ -146,7 +147,7 @@ class Pitch:
         self.frame = 0
         self.ball = self.ball_speed = self.camera = self.camera_speed = 0j
         self.focus = 0j  # where the ball is, or will come down
-        self.scene = None  # where the camera looks, if not after the ball
+        self.scene = None  # where the camera looks, if it does not follow the ball
         self.height = 0
         self.attackers = self.teams[0]
         self.is_live = False
@@ -206,7 +207,7 @@ class Pitch:
         player.step(has_errand)
 
     def tick(self, ball=None, height=None):
-        """One frame, at whose end the ball is at this place."""
+        """Runs one frame, at the end of which the ball is at this place."""
         self.ball_speed = 0j if ball is None else ball - self.ball
         self.ball += self.ball_speed
         self.height = self.height if height is None else height
@@ -229,8 +230,8 @@ class Pitch:
             self.tick()
 
     def fly(self, place, frames, arc=0, height=0, drag=0.3, bend=0, cue=None):
-        """The ball goes there, slowing by `drag`, `arc` above and `bend` beside the straight line. `cue` is after how
-        many frames somebody does what."""
+        """The ball flies to this place, slowing by `drag`, `arc` above and `bend` beside the straight line. `cue` is a
+        number of frames and the function that runs after them."""
         start, start_height, self.focus = self.ball, self.height, place
         for frame in range(1, frames + 1):
             time = frame / frames
@@ -241,7 +242,7 @@ class Pitch:
                       start_height + (height - start_height) * time + arc * bow)
 
     def arrange(self, team, ball, places):
-        """All at once, for a restart: these players at their places, the others in shape and away from the ball."""
+        """Arranges a restart at once: these players at their places, the others in shape and away from the ball."""
         self.attackers, self.is_live = team, False
         self.ball = self.focus = self.camera = ball
         self.height, self.camera_speed, self.scene = 0, 0j, None

@@ -1,6 +1,6 @@
 """Plays a match to a plan. Each move runs the pitch for its frames and returns the move that follows.
 
-Dice decide what happens, except that a team whose goal is due wins the ball and gets through.
+Random numbers decide what happens, except that a team whose goal is due wins the ball and gets through.
 """
 from collections import namedtuple
 from copy import copy
@@ -16,7 +16,7 @@ LAST_ATTACK = 170  # frames before the whistle
 CURTAIN = 9  # frames until it hides the pitch
 TELOP = 46
 SIGH = 22  # frames after a chance has gone
-INTERLUDE, LAG_ALLOWED = 105, 90  # the viewer skips what a card or a substitution has cost it beyond that
+INTERLUDE, LAG_ALLOWED = 105, 90  # frames that a card or substitution costs the viewer; lag beyond which it skips
 FOOT = 9  # from a player to the ball
 KICK, THROW = 12, 15  # a whole loop of the figure, so that the next one begins at its beginning
 BACKSWING = 3
@@ -483,7 +483,7 @@ class Match:
         member = max(player.member for player in team.players) + 1
         scorers = {goal.scorer.number for goal in self.goals if goal.scorer.team is team}
 
-        def reluctance(player):  # to take him off: he has scored, or may be the user's own, who is the first
+        def reluctance(player):  # to take off a scorer, or the first player, who may be the user's own
             return player.number in scorers or not player.number, abs(player.number - (1 if member == KEEPER + 1 else 3))
 
         player = min((player for player in team.field if player.member < KEEPER), key=reluctance)
@@ -599,7 +599,7 @@ class Match:
         if number == 2:
             self.record.write(Record.STARTSECOND)
         self.whistle = number * HALF
-        self.lag = (1 - number) * HALF  # the viewer's clock begins anew in the second half, its frames go on
+        self.lag = (1 - number) * HALF  # the viewer's clock restarts in the second half, its frame numbers go on
         self.note(f"half {number}")
         try:
             move = self.kick_off(pitch.teams[number - 1], opens_half=True)
@@ -618,8 +618,8 @@ class Match:
         pitch.fly(inside(pitch.ball + pitch.ball_speed * 8), frames, drag=1)
 
     def shoot_out(self, kicks):
-        """`kicks` are the outcomes, of the two teams in turn. All go at the left goal, which the right team's keeper faces
-        when he takes one."""
+        """`kicks` are the outcomes, of the two teams in turn. All go at the left goal, which the right team's
+        keeper faces when taking one."""
         pitch = self.pitch
         results = {team: [] for team in pitch.teams}
         self.record.write(Record.STARTPKBATTLE)

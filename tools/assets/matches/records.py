@@ -8,7 +8,7 @@ Record = IntEnum("Record", """INIT PLAY DISCONTINUE GOAL CORNERKICK GOALKICK THR
     INIT_PLAYERS RED_CARD YELLOW_CARD REPLACE STRATEGY""", start=5000)
 
 CENTRE_SPOT = complex(750, 499)  # on the ground
-CAMERA_ORIGIN = complex(487, 282)  # less the point in the middle of the window: a record's camera
+CAMERA_ORIGIN = complex(487, 282)  # a record's camera is this minus the point in the middle of the window
 LONGEST_RUN = 17000  # tires a player out
 STATUSES = """speed power stamina judgment mental cooperation strategy pass technique shoot_saving dribble_intuition
     heading_sense trap_rushout passcut_leadership tackle_pk""".split()
@@ -52,7 +52,7 @@ class Recorder:
         self.lines, self.last_play = [], [0] * 99
 
     def write(self, kind, fields=lambda sides: []):
-        """`fields` is given the left and the right team."""
+        """`fields` is called with the left and the right team."""
         self.seen.add(kind.name)
         teams = self.pitch.teams
         self.lines.append("|".join(",".join(map(str, [kind.value, *fields(sides)])) for sides in (teams, teams[::-1])))

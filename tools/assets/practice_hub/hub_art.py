@@ -16,7 +16,7 @@ def gift(colour, ribbon):
 
 
 def stripes(top, count):
-    """Of a mown lawn, wider towards the viewer."""
+    """The stripes of a mown lawn, wider towards the viewer."""
     edges = [top + (640 - top) * (i / count) ** 1.5 for i in range(count + 1)]
     return flat("".join(f"M0 {a:.0f}H1136V{b:.0f}H0Z" for a, b in zip(edges[::2], edges[1::2])), WHITE, 0.1)
 

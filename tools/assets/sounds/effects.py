@@ -30,7 +30,7 @@ def rattle(times, seed):
 
 
 def whistle(seconds):
-    """A referee's: two close tones, chopped by the pea."""
+    """A referee's whistle: two close tones, chopped by the pea."""
     t = clock(seconds)
     pea = 0.5 + 0.5 * np.sin(2 * np.pi * 38 * t)
     tone = np.sin(2 * np.pi * 2380 * t + 1.2 * pea) + 0.6 * np.sin(2 * np.pi * 2790 * t)
@@ -58,7 +58,7 @@ def coin():
 
 
 def dice_roulette():
-    """One soft knock: a die that waits for its throw gives ten a second."""
+    """One soft knock, played ten times a second while a die waits for its throw."""
     return rattle([0], 33)
 
 

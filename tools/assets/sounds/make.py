@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Makes the game's sounds anew: tools/assets/sounds/make.py [name...]
+"""Makes the game's sounds: tools/assets/sounds/make.py [name...]
 
 Needs Debian's python3-numpy and lame. Levels are set so that nothing clips when a tune and an effect sound together.
 """
@@ -39,11 +39,11 @@ def frames(mp3, first, count, kilobits):
 
 
 def write_tune(song, path):
-    """The file is cut out of a song that goes round and round, so its end leads into its beginning without a seam."""
+    """The file is cut out of a looping song, so its end leads into its beginning without a seam."""
     kilobits = 48
     song = synth.limited(synth.at_loudness(song, TUNE_LOUDNESS), CEILING)
     upbeat = song[-synth.samples(0.02):]
-    song = np.roll(song, len(upbeat) - np.argmin(np.abs(upbeat)))  # or the first beginning would click
+    song = np.roll(song, len(upbeat) - np.argmin(np.abs(upbeat)))  # otherwise the first beginning would click
     lead = 4  # frames
     before = lead * synth.FRAME + synth.DELAY - CODEC_DELAY
     encode(np.concatenate([song[-before:], song, song[:2 * synth.FRAME]]), path,

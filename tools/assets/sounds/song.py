@@ -54,7 +54,7 @@ class Chord:
         self.under = pitch_class(under) if under else self.root
 
     def voicing(self, low):
-        """Close together; the bass has the root when there is enough besides."""
+        """The tones close together. Chords of four leave out the root: the bass has it."""
         return sorted(above(low, tone) for tone in (self.tones[1:] if len(self.tones) > 3 else self.tones))
 
     def degree(self, low, digit):
@@ -115,7 +115,7 @@ class Song:
         self.wet += room * part
 
     def held(self, steps):
-        """How long a note sounds: the next one stands apart."""
+        """How many seconds a note sounds: a little less than its steps, so that the next one stands apart."""
         seconds = steps * self.step / RATE
         return seconds - min(0.06 * seconds, 0.015)
 
@@ -133,7 +133,7 @@ class Song:
         self.add(notes, level, room)
 
     def chords(self, instrument, rhythm, level, low=57, room=0.3, bars=None):
-        """Each sounds into the next, or the tune would have a hole at every bar line."""
+        """Each chord sounds into the next, or the tune would have a hole at every bar line."""
         notes, release = [], 0.01
         for start, steps, _ in self.hits(rhythm, bars):
             strikes = [start, *filter(self.changes, range(start + 1, start + steps)), start + steps]

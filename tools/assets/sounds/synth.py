@@ -1,7 +1,7 @@
 """Instruments, room and levels for the game's sounds.
 
-An instrument is a function of a pitch (a MIDI number) and a length in seconds that gives samples; a drum takes nothing.
-All waves are sums of partials below the highest pitch that an MP3 of this size keeps, so nothing aliases.
+An instrument is a function of a pitch (a MIDI number) and a length in seconds that returns samples; a drum takes no
+arguments. All waves are sums of partials below the highest pitch that an MP3 of this size keeps, so nothing aliases.
 """
 from functools import lru_cache
 
@@ -206,7 +206,7 @@ def filtered(wave, response):
 
 
 def room(wave, seconds, brightness=4500):
-    """Reverberation that comes round: what rings on at the end is heard at the beginning."""
+    """Reverberation for a loop: the echo that is left at the end continues at the beginning."""
     t = clock(min(2.5 * seconds, len(wave) / RATE))
     echo = noise(len(t) / RATE, 250, brightness, 20) * np.exp(-t / (seconds / 3)) * np.clip(t / 0.012, 0, 1)
     echo /= np.sqrt(np.sum(echo ** 2))
@@ -226,7 +226,7 @@ def as_heard(f):
 
 
 def bright(f):
-    """Opens the top by 7 dB, for small speakers and small files."""
+    """Raises the high frequencies by up to 7 dB, for small speakers and small files."""
     return 1 + 1.24 * f ** 2 / (f ** 2 + 3000 ** 2)
 
 
@@ -243,7 +243,7 @@ def at_loudness(wave, lufs, window=0.4):
 
 
 def limited(wave, ceiling):
-    """Turns the peaks down, softly and with foresight. The ends are treated as neighbours."""
+    """Lowers the peaks smoothly, from a little before each. The end of the wave leads into its beginning."""
     step = 64
     peaks = np.abs(np.pad(wave, (0, -len(wave) % step))).reshape(-1, step).max(axis=1)
     reach = 4

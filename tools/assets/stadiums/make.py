@@ -8,7 +8,7 @@ from art import publish
 from catalogue import by_picture
 from grounds import GROUNDS, HEIGHT, WIDTH
 
-PIXELS_PER_UNIT = 3  # a team's sheet shows them enlarged
+PIXELS_PER_UNIT = 3  # the team sheet enlarges these pictures
 
 for key, stadium in by_picture("stadiums").items():
     publish(stadium["filename"], WIDTH, HEIGHT, GROUNDS[key](), PIXELS_PER_UNIT)

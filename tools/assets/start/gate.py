@@ -31,7 +31,7 @@ def stadium():
 
 
 def portal():
-    """Through it the pitch is seen."""
+    """The portal, through which the pitch is seen."""
     crowd = "".join(flat("".join(oval(x + row * 7, 296 + row * 15, 4.5) for x in range(-84 + 14 * i, 72, 42)), colour)
                     for i, colour in enumerate((WHITE, GOLD, PINK)) for row in range(3))
     opening = "M-96 404V290Q-96 232 0 232T96 290V404Z"

@@ -46,7 +46,7 @@ def pennant():
 
 
 def press():
-    """Those on the right are turned round, so that all reach for the middle."""
+    """The reporters on the right are mirrored, so that all reach for the middle."""
     def row(y, scale, first, seats):
         people = ((x, reporter(first + i, SUITS[(first + i) % 6], holds)) for i, (x, holds) in enumerate(seats))
         return "".join(at(x, y, mirrored(art) if x > 568 else art, scale) for x, art in people)

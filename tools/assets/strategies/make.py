@@ -53,7 +53,7 @@ def closing_in(x, y, near, far, angles, colour):
 
 
 def passes(*points):
-    """Each from near one point to near the next."""
+    """Arrows, each from near one point to near the next."""
     shapes = []
     for (x0, y0), (x1, y1) in zip(points, points[1:]):
         length = math.hypot(x1 - x0, y1 - y0)

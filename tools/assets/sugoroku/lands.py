@@ -134,7 +134,7 @@ def back(name, land):
 
 
 def front(name, land):
-    """What falls from the trees or the sky; where nothing does, birds."""
+    """Leaves, petals or snow that fall; where nothing falls, birds."""
     dice = Random(name)
     if not land.fall:
         bird = ('<g game:frames="16"><g game:keys="1 scaleY=1; 9 scaleY=-0.5; 16 scaleY=1">'

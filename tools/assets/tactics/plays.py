@@ -21,7 +21,7 @@ def player(x, ground, look, pose, scale=0.72, turned=False):
 
 
 def arrow(path, x, y, turn):
-    """Its head stands at (x, y), and points right at a turn of 0."""
+    """An arrow whose head is at (x, y), and points right at a turn of 0."""
     return rope(path, GOLD, 8, 3) + at(x, y, shape("M-4 -13L18 0L-4 13Z", GOLD, 3), turn=turn)
 
 

@@ -22,7 +22,7 @@ def board():
 
 
 def chalk():
-    """What lies on the ledge where no controls are."""
+    """Chalk and an eraser, on the part of the ledge without controls."""
     def stick(x, y, length, colour, turn):
         return at(x, y, shape(box(-length / 2, -7, length, 14, 5), colour, 2.5), turn=turn)
 

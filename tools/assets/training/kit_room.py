@@ -51,7 +51,7 @@ def kit():
 
 
 def podium():
-    """A podium, with what can be equipped floating around whoever stands on it."""
+    """A podium, with things to equip floating around the player on it."""
     ground = (flat(oval(0, 28, 148, 30), INK, 0.22) + shape("M-132 0V20A132 30 0 0 0 132 20V0Z", shaded(GOLD)) + shape(oval(0, 0, 132, 30), "#5fd068")
               + line(oval(0, 0, 104, 21), WHITE, 4))
     return (glow(0, -190, 168, 0.9) + ground + at(-112, -318, CARD, 0.8, -14)
