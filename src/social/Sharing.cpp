@@ -46,7 +46,7 @@ void Sharing::onWriteFacebook(
     if (openSheet(ShareSheet::Service::Facebook, msg, url, img, onComplete, onCancelld))
         return;
     const Settings& settings = Settings::instance();
-    leaveFor(addressWith(settings.facebookAddress + "?u=", settings.androidStoreLink), onComplete, onCancelld);
+    leaveFor(addressWith(settings.facebookAddress + "?u=", settings.androidStoreLink), onComplete);
 }
 
 void Sharing::onWriteLine(
@@ -77,11 +77,11 @@ bool Sharing::openSheet(ShareSheet::Service service, const QString& msg, const Q
 
 void Sharing::ask(const QString& msg, const QUrl& address, const Handler<>& onComplete, const Handler<>& onCancelld)
 {
-    const Handler<> onOk{this, [=, this] { leaveFor(address, onComplete, onCancelld); }};
+    const Handler<> onOk{this, [=, this] { leaveFor(address, onComplete); }};
     _alert({"次の文章が送信されます。", msg, {"OK", onOk}, {"CANCEL", onCancelld}});
 }
 
-void Sharing::leaveFor(const QUrl& address, const Handler<>& onComplete, const Handler<>& onCancelld)
+void Sharing::leaveFor(const QUrl& address, const Handler<>& onComplete)
 {
     _onCompleteShare = onComplete;
     _shareLineTime = Runtime::instance().clock.deviceTime();
@@ -89,5 +89,4 @@ void Sharing::leaveFor(const QUrl& address, const Handler<>& onComplete, const H
         return;
     _alert({.message = nothingOpensIt, .button1 = {"OK", {}}});
     _onCompleteShare = {};
-    onCancelld();
 }

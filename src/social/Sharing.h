@@ -15,8 +15,9 @@ class Sharing : public Object {
 public:
     explicit Sharing(Handler<const Alert&> alert);
 
-    // `onComplete` is called once the share counts as made, `onCancelld` when the user cancels it or nothing on the
-    // device takes it. Outside apps and pages get no picture; Facebook's page gets only the game's store page.
+    // `onComplete` is called once the share counts as made, `onCancelld` when the user cancels it. When nothing on the
+    // device takes it, the user is told so and neither is called. Outside apps and pages get no picture; Facebook's
+    // page gets only the game's store page.
     void onWriteTwitter(const QString& msg, const QString& url = {}, const QImage& img = {},
         const Handler<>& onComplete = {}, const Handler<>& onCancelld = {});
     void onWriteFacebook(const QString& msg, const QString& url = {}, const QImage& img = {},
@@ -34,7 +35,7 @@ private:
     bool openSheet(ShareSheet::Service service, const QString& msg, const QString& url, const QImage& img,
         const Handler<>& onComplete, const Handler<>& onCancelld);
     void ask(const QString& msg, const QUrl& address, const Handler<>& onComplete, const Handler<>& onCancelld);
-    void leaveFor(const QUrl& address, const Handler<>& onComplete, const Handler<>& onCancelld);
+    void leaveFor(const QUrl& address, const Handler<>& onComplete);
 
     const Handler<const Alert&> _alert;
     Handler<> _onCompleteShare;

@@ -75,7 +75,7 @@ TEST_F(SharingTest, countsAsMadeWhenTheUserStaysAway)
     }
 }
 
-TEST_F(SharingTest, canBeCancelled)
+TEST_F(SharingTest, isCancelledOnlyByTheUser)
 {
     sharing->onWriteTwitter("葉山", {}, {}, onComplete, onCancelld);
     asked.button2.callback();
@@ -87,7 +87,7 @@ TEST_F(SharingTest, canBeCancelled)
     Alert(asked).button1.callback();
     EXPECT_EQ(asked.message, "この端末では開けませんでした。");
     EXPECT_FALSE(sharing->shareLineFlag());
-    EXPECT_THAT(takeLog(), ElementsAre("cancelled"));
+    EXPECT_THAT(takeLog(), IsEmpty());
 }
 
 TEST_F(SharingTest, showsTheStageAgainAfterTheSheet)
