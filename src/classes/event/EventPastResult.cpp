@@ -5,16 +5,21 @@
 
 static const SymbolClass<EventPastResult> symbol("EventPastResult");
 
-void EventPastResult::init(Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn)
+void EventPastResult::init(
+    Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn, Handler<> onEmpty)
 {
     _onTapPastDetailBtn = std::move(onTapPastDetailBtn);
+    _onEmpty = std::move(onEmpty);
     ReadingPage::init(std::move(onReady), std::move(onReturn));
 }
 
 void EventPastResult::build(const Value& reply)
 {
     _rateTxt->setText(reply["hit_rate"].text() + "%");
-    _emptyMark->setVisible(reply["list"].size() == 0);
+    const bool isEmpty = reply["list"].size() == 0;
+    _emptyMark->setVisible(isEmpty);
+    if (isEmpty)
+        _onEmpty();
     for (int i = 0; i < _rows.size(); ++i) {
         const Value& round = reply["list"][i];
         _rows[i]->setVisible(!round.isNothing());

@@ -7,7 +7,8 @@ class EventPastResult : public ReadingPage {
 public:
     EventPastResult() : ReadingPage("readCalcioHistory") {}
 
-    void init(Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn); // takes the `bid`
+    // `onTapPastDetailBtn` takes the `bid`; `onEmpty` runs when there is no past round.
+    void init(Handler<> onReady, Handler<> onReturn, Handler<const Value&> onTapPastDetailBtn, Handler<> onEmpty);
 
 private:
     void build(const Value& reply) override;
@@ -18,4 +19,5 @@ private:
     Part<> _emptyMark{this, "emptyMark"};
 
     Handler<const Value&> _onTapPastDetailBtn;
+    Handler<> _onEmpty;
 };

@@ -5,6 +5,8 @@
 
 static const SymbolClass<EventTop> symbol("EventTop");
 
+enum SecretaryFrame { Welcomes = 1, Regrets };
+
 void EventTop::init(Handler<> onReady, Handler<> onReturn, Handler<> onMoveLeague)
 {
     _onReady = std::move(onReady);
@@ -28,13 +30,15 @@ void EventTop::openPastRound(const Value& bid)
 void EventTop::onShowCurrentRound()
 {
     showWayHome(false);
+    _secretary->gotoAndStop(Welcomes);
     std::exchange(_onReady, {})();
 }
 
 void EventTop::openPastResult()
 {
     _page.open<EventPastResult>({.onShow = {this, [this] { showWayHome(true); }}})
-        .init(_page.ready(), {this, [this] { openCurrentRound(); }}, {this, &EventTop::openPastRound});
+        .init(_page.ready(), {this, [this] { openCurrentRound(); }}, {this, &EventTop::openPastRound},
+            {this, [this] { _secretary->gotoAndStop(Regrets); }});
 }
 
 // The past rounds have a return button in the usual place of the way home, which is then shown elsewhere.

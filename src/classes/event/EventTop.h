@@ -16,6 +16,7 @@ private:
     void openPastResult();
     void showWayHome(bool isPast);
 
+    Part<> _secretary{this, "secretary"};
     Part<ButtonMotion> _returnBtn{this, "returnBtn"};
     Part<ButtonMotion> _homeBtn{this, "homeBtn"};
     Part<ButtonMotion> _aLeagueBtn{this, "aLeagueBtn"};

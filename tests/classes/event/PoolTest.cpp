@@ -68,6 +68,14 @@ TEST_F(PoolTest, theHitRateIsThatOfThePastRounds)
     EXPECT_FALSE(game.shows("EventVoteResult.meterKey")); // a past round has no meter
 }
 
+TEST_F(PoolTest, theSecretaryRegretsThatThereIsNoPastRoundAndWelcomesAgain)
+{
+    go("length:readCalcioHistory.list=0 scene:event tap:pastResultBtn");
+    EXPECT_EQ(game.part("EventTop.secretary").currentFrame(), 2);
+    go("tap:EventPastResult.returnBtn");
+    EXPECT_EQ(game.part("EventTop.secretary").currentFrame(), 1);
+}
+
 TEST_F(PoolTest, theMeterSharesItsWidthAndKeepsTheDrawLabelClear)
 {
     const Value schedule = Value::list(

@@ -211,3 +211,27 @@ TEST_F(SquareEventTest, theResultMarksWhatHasRisen)
     result->remove();
     EXPECT_TRUE(practice.getItemLoaderAry.empty());
 }
+
+TEST_F(SquareEventTest, theSecretaryCheersOverWhateverWasGained)
+{
+    const struct {
+        int pass;
+        int money;
+        int zeny;
+        size_t gifts;
+        ChatterCharacter::Mood mood;
+    } cases[] = {{40, 0, 0, 0, ChatterCharacter::Usual}, {41, 0, 0, 0, ChatterCharacter::Glad},
+        {40, 1, 0, 0, ChatterCharacter::Glad}, {40, 0, 1, 0, ChatterCharacter::Glad},
+        {40, 0, 0, 1, ChatterCharacter::Glad}};
+    practice.preStatus = {{"pass", 40}};
+    for (const auto& [pass, money, zeny, gifts, mood] : cases) {
+        practice.plusMoney = money;
+        practice.plusStadiumZeny = zeny;
+        practice.getItemLoaderAry.assign(gifts, make<Clip>());
+        const Ref<PracticeResultScene> result = create<PracticeResultScene>();
+        game.runtime.stage->addChild(result);
+        result->init({{"status", Value{{"pass", pass}}}}, {"sta_pass"}, {});
+        EXPECT_EQ(result->part("secretary").currentFrame(), mood) << pass << money << zeny << gifts;
+        result->remove();
+    }
+}

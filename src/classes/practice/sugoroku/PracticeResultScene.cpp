@@ -1,6 +1,7 @@
 #include "classes/practice/sugoroku/PracticeResultScene.h"
 
 #include "classes/common/library/CountUp.h"
+#include "classes/common/practice/PracticeKinds.h"
 #include "info/PracticeConfig.h"
 #include "runtime/Tween.h"
 #include "social/SocialInfo.h"
@@ -8,6 +9,14 @@
 static const SymbolClass<PracticeResultScene> symbol("PracticeResultScene");
 
 constexpr double giftSide = 56;
+
+static bool hasRisen(const QStringList& kinds, const Value& before, const Value& after)
+{
+    return std::ranges::any_of(kinds, [&](const QString& kind) {
+        const QString key = kindName(kind);
+        return after[key].integer() > before[key].integer();
+    });
+}
 
 void PracticeResultScene::init(const Value& result, const QStringList& kindAry, Handler<const Value&> onReturn)
 {
@@ -23,7 +32,10 @@ void PracticeResultScene::init(const Value& result, const QStringList& kindAry, 
     countUp(_zenyTxt, 0, practice.plusStadiumZeny);
     showGifts();
 
-    _secretary->onSpeak("どんどん練習してスタメンを勝ち取ろう！");
+    const bool hasGain = hasRisen(kindAry, practice.preStatus, status) || practice.plusMoney > 0
+        || practice.plusStadiumZeny > 0 || !practice.getItemLoaderAry.empty();
+    _secretary->onSpeak(
+        "どんどん練習してスタメンを勝ち取ろう！", hasGain ? ChatterCharacter::Glad : ChatterCharacter::Usual);
     _okBtn->onExecute({this, &PracticeResultScene::onTapOkBtn});
 }
 
