@@ -26,11 +26,21 @@ Qt::Alignment alignmentOf(const TextStyle& style)
     }
 }
 
-// The height of the text, including the characters that are still being composed and not yet in the field.
+QString composedIn(const QPlainTextEdit& page)
+{
+    return page.textCursor().block().layout()->preeditAreaText();
+}
+
+// The text of the page, including the characters that are still being composed.
+QString textOf(const QPlainTextEdit& page)
+{
+    return page.toPlainText().insert(page.textCursor().position(), composedIn(page));
+}
+
 double heightOf(const QPlainTextEdit& page, const TextField& field)
 {
     const Ref<TextField> shown = make<TextField>(field.style(), field.bounds());
-    shown->setText(page.toPlainText() + page.textCursor().block().layout()->preeditAreaText());
+    shown->setText(textOf(page));
     return shown->textHeight();
 }
 
@@ -153,9 +163,11 @@ QWidget* FieldEditor::makePage(TextField* field)
     page->setTabChangesFocus(true);
     page->moveCursor(QTextCursor::End);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
-        const QString typed = page->toPlainText();
+        const QString typed = textOf(*page);
         const qsizetype behind = typed.size() - page->textCursor().position();
         take(typed, [page, behind](const QString& taken) {
+            if (!composedIn(*page).isEmpty()) // excess characters are cut when the composition is finished
+                return;
             page->setPlainText(taken);
             QTextCursor cursor = page->textCursor();
             cursor.setPosition(int(std::max<qsizetype>(0, taken.size() - behind)));

@@ -67,3 +67,30 @@ TEST(WindowTest, keepsTheLinesInTheMiddleOfTheirBoxWhileTheyAreEdited)
     QCoreApplication::sendPostedEvents();
     EXPECT_LT(page->viewport()->y(), whileEmpty) << "there is no room for what is being composed";
 }
+
+TEST(WindowTest, aFieldHasWhatIsStillBeingComposedAndCutsItOnlyAfterwards)
+{
+    Runtime runtime;
+    Window window(runtime);
+    const Ref<TextField> field = make<TextField>(TextStyle{.wrapped = true}, QRectF(0, 0, 400, 140));
+    field->setMaxLength(3);
+    runtime.stage->addChild(field);
+    field->openKeyboard();
+    QPlainTextEdit* const page = window.findChild<QPlainTextEdit*>();
+    ASSERT_TRUE(page);
+    const auto compose = [&](const QString& composed, const QString& finished) {
+        QInputMethodEvent event(composed, {});
+        event.setCommitString(finished);
+        QCoreApplication::sendEvent(page, &event);
+    };
+    compose("ようぼ", "");
+    EXPECT_EQ(field->text(), "ようぼ");
+    compose("ようぼう", "");
+    EXPECT_EQ(page->toPlainText(), "");
+    compose("", "要望");
+    EXPECT_EQ(field->text(), "要望");
+    compose("です", "");
+    compose("", "です");
+    EXPECT_EQ(field->text(), "要望で");
+    EXPECT_EQ(page->toPlainText(), "要望で");
+}

@@ -130,6 +130,13 @@ TEST(RequestFormTest, onlyAnAcceptedRequestShutsTheFormForADay)
     go("road:boards/form tap:sendBtn tap:CityAdminBoard.txt tap:sendBtn");
     EXPECT_FALSE(game.shows("AlertBox")); // neither the instructions nor an empty text is sent
 
+    const Clip& sendBtn = game.part<>("sendBtn");
+    EXPECT_EQ(sendBtn.currentFrame(), 2);
+    for (const auto& [text, frame] : {std::pair(" ", 1), {"", 2}}) {
+        game.type("CityAdminBoard.txt", text);
+        EXPECT_EQ(sendBtn.currentFrame(), frame) << '"' << text << '"';
+    }
+
     go("type:CityAdminBoard.txt=要望 fail:writeAdminBoardAdd=18 tap:sendBtn tap:AlertBox.button1");
     EXPECT_TRUE(CityAdminBoard::admitUser());
     go("tap:AlertBox.button1 recover tap:CityAdminBoard.txt tap:sendBtn tap:AlertBox.button1 tap:AlertBox.button1");

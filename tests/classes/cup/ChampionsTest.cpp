@@ -98,6 +98,18 @@ TEST_F(ChampionsTest, aCellReadsFromItsRowsSideAndRevealsOnlyItself)
     EXPECT_EQ(text("score11Txt") + ' ' + text("score21Txt"), "7 ?");
 }
 
+TEST_F(ChampionsTest, whereNothingHasBeenPlayedNoScoreIsUncovered)
+{
+    game.line->change("DOZID.readChampionsCupLeague", [](Value& reply) {
+        for (int i = 0; i < reply["schedule"].size(); ++i)
+            reply.edit("schedule").edit(i).set("progress", 0);
+    });
+    go("scene:cup tap:championBtn tap:stateBtn tap:apartBtn tap:288,216 tap:CupChampLeague.resultListBtn");
+    EXPECT_FALSE(game.shows("result01.reg1Txt"));
+    go("tap:result01.detailBtn tap:CupChampLeagueDetail.resultListBtn");
+    EXPECT_FALSE(game.shows("score11Txt"));
+}
+
 TEST(ChampionsCupTest, theClubMeetsAtEveryStageWhomTheHomeNames)
 {
     for (const char* situation : {"", "cup-groups", "cup-knockout", "cup-half-time", "cup-final", "cup-over"}) {

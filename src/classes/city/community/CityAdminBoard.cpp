@@ -1,5 +1,6 @@
 #include "classes/city/community/CityAdminBoard.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "platform/Settings.h"
 #include "qn/util/KeyValueStore.h"
 #include "runtime/Runtime.h"
@@ -48,6 +49,8 @@ void CityAdminBoard::init(Handler<> onReturn)
     _txt->setText(instructions.arg(Settings::instance().supportAddress));
     _txt->setColor(instructionsColor);
     _txt->on(Event::Tap, {this, &CityAdminBoard::onTapTxt});
+    _txt->on(Event::TextChanged, {this, [this] { showEnabled(*_sendBtn, !_txt->text().isEmpty()); }});
+    showEnabled(*_sendBtn, false);
     _sendBtn->on(Event::Tap, {this, &CityAdminBoard::onTapSendBtn});
     _returnBtn->on(Event::Tap, {this, _onReturn});
 }

@@ -3,6 +3,7 @@
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/league/FixtureRow.h"
 #include "classes/common/league/LeaguePage.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/OwnMark.h"
 
 #include <set>
@@ -34,6 +35,7 @@ private:
         _section = section;
         _matches = reply["list"].packed();
         _revealed.clear();
+        showEnabled(*_resultListBtn, std::ranges::any_of(_matches, isFinished));
         _preResultBtn->setVisible(section > firstSection);
         _nextResultBtn->setVisible(section < lastSection);
         _titleTxt->setText(QString("第%1節").arg(section));

@@ -1,6 +1,7 @@
 #include "classes/cup/champ/CupChampLeague.h"
 
 #include "classes/common/host/ClubVisit.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/OwnMark.h"
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 #include "classes/cup/champ/CupChampLeagueRankTable.h"
@@ -39,13 +40,16 @@ void showLines(const Clip& cell, bool visible)
 void CupChampLeague::init(const Host& host, const Value& section)
 {
     _section = section;
-    _resultListBtn->onExecute({this, &CupChampLeague::onTapResultListBtn});
     _rankTableBtn->onExecute({this, &CupChampLeague::onTapRankTableBtn});
     read(host, "readChampionsCupLeague", {{"section", section}});
 }
 
 void CupChampLeague::build(const Value& reply)
 {
+    const bool hasScore = std::ranges::any_of(reply["schedule"], isFinished);
+    showEnabled(*_resultListBtn, hasScore);
+    if (hasScore)
+        _resultListBtn->onExecute({this, &CupChampLeague::onTapResultListBtn});
     const Value& teams = reply["teams"];
     for (int row = 0; row < _rows.size(); ++row) {
         showTeam(row, teams[row]);

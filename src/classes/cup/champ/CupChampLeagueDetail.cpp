@@ -1,5 +1,6 @@
 #include "classes/cup/champ/CupChampLeagueDetail.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "qn/util/DateUtil.h"
 #include "social/LeagueName.h"
 
@@ -26,7 +27,10 @@ void CupChampLeagueDetail::init(const Value& first, const Value& second, Handler
     }
     showMeeting("1", first, "team1", "team2");
     showMeeting("2", second, "team2", "team1");
-    _resultListBtn->onExecute({this, &CupChampLeagueDetail::onTapResultListBtn});
+    const bool hasScore = isFinished(first) || isFinished(second);
+    showEnabled(*_resultListBtn, hasScore);
+    if (hasScore)
+        _resultListBtn->onExecute({this, &CupChampLeagueDetail::onTapResultListBtn});
     _returnBtn->onExecute(std::move(onReturn));
 }
 

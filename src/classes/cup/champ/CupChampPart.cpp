@@ -1,5 +1,6 @@
 #include "classes/cup/champ/CupChampPart.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "classes/cup/champ/CupChampTournament.h"
 
 static const SymbolClass<CupChampPart> symbol("CupChampPart");
@@ -49,10 +50,13 @@ void CupChampPart::makeRound(int round, Container* page)
 {
     const Ref<Clip> unit = create("CupChampTournamentUnit");
     unit->part<TextField>("pageTxt").setText(titleOf(round + 1));
-    unit->part<ButtonMotion>("resultListBtn").onExecute({this, [=, this] { revealRound(round); }});
+    const Value& ties = _rounds[size_t(round)].ties;
+    ButtonMotion& resultListBtn = unit->part<ButtonMotion>("resultListBtn");
+    resultListBtn.onExecute({this, [=, this] { revealRound(round); }});
+    showEnabled(resultListBtn, std::ranges::any_of(ties, hasScore));
     page->addChild(unit);
 
-    unit->part<RowList>("list").init({.count = _rounds[size_t(round)].ties.size(),
+    unit->part<RowList>("list").init({.count = ties.size(),
         .symbol = "CupChampTournamentRow",
         .pitch = rowPitch,
         .onFill = {this, [=, this](int tie, Clip& row) { fillRow(round, tie, row); }}});

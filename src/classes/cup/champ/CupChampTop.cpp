@@ -1,5 +1,6 @@
 #include "classes/cup/champ/CupChampTop.h"
 
+#include "classes/common/library/EnabledLook.h"
 #include "qn/util/DateUtil.h"
 
 static const SymbolClass<CupChampTop> symbol("CupChampTop");
@@ -18,6 +19,7 @@ void CupChampTop::build(const Value& reply)
 {
     for (int i = 0; i < _semiFinals.size(); ++i)
         _semiFinals[i]->show(reply["semi_finals"][i], *this);
+    showEnabled(*_resultListBtn, std::ranges::any_of(reply["semi_finals"], hasScore));
 
     _final = reply["final"][0][0];
     _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));

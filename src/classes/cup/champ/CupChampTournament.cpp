@@ -13,10 +13,15 @@ enum Frame { Side2Through = 2, Side1Through };
 
 } // namespace
 
+bool hasScore(const Value& tie)
+{
+    return isFinished(tie[0]);
+}
+
 void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit limit)
 {
     _tie = tie;
-    _hiddenMark->setVisible(isFinished(tie[0]));
+    _hiddenMark->setVisible(hasScore(tie));
     for (const int i : {0, 1}) {
         const QString number = QString::number(i + 1);
         const qint64 tid = tie[0]["tid" + number].integer();
@@ -32,7 +37,7 @@ void CupChampTournament::show(const Value& tie, CupChampPage& page, TapLimit lim
 
 void CupChampTournament::reveal()
 {
-    if (isFinished(_tie[0]))
+    if (hasScore(_tie))
         showAggregate();
     if (isFinished(_tie[1]))
         gotoAndStop(_tie[0]["team1"]["win"].integer() == 1 ? Side1Through : Side2Through);

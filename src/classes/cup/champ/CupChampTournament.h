@@ -20,3 +20,5 @@ private:
     Value _tie;
     bool _seen[2] = {};
 };
+
+bool hasScore(const Value& tie); // at least of its first leg

@@ -1,6 +1,7 @@
 #include "classes/cup/rays/CupRaysContent.h"
 
 #include "classes/common/league/FixtureRow.h"
+#include "classes/common/library/EnabledLook.h"
 #include "classes/common/library/OwnMark.h"
 #include "classes/common/match/MatchViewer.h"
 #include "classes/common/result/MatchResultView.h"
@@ -21,6 +22,7 @@ void CupRaysContent::init(RaysCup cup, Handler<> onReady)
 void CupRaysContent::onSuccessRead(const Value& reply)
 {
     _matches = reply["list"].packed();
+    showEnabled(*_resultListBtn, std::ranges::any_of(_matches, isFinished));
     _box->init({.count = _matches.size(),
         .symbol = "CupRaysContentList",
         .pitch = rowPitch,
