@@ -16,12 +16,13 @@ void EventPastResult::init(
 void EventPastResult::build(const Value& reply)
 {
     _rateTxt->setText(reply["hit_rate"].text() + "%");
-    const bool isEmpty = reply["list"].size() == 0;
+    const Value rounds = reply["list"].packed();
+    const bool isEmpty = rounds.size() == 0;
     _emptyMark->setVisible(isEmpty);
     if (isEmpty)
         _onEmpty();
     for (int i = 0; i < _rows.size(); ++i) {
-        const Value& round = reply["list"][i];
+        const Value& round = rounds[i];
         _rows[i]->setVisible(!round.isNothing());
         if (!round.isNothing())
             showRound(*_rows[i], round);

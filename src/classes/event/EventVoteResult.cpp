@@ -39,9 +39,10 @@ void showVerdict(const EventMatchRow& row, const Value& match, const Value& pick
 
 void EventVoteResult::init(const Value& round)
 {
-    EventMatchRow::showSchedule(this, _rows, round["schedule"]);
+    const Value schedule = round["schedule"].packed();
+    EventMatchRow::showSchedule(this, _rows, schedule);
     for (int i = 0; i < _rows.size(); ++i)
-        showVerdict(*_rows[i], round["schedule"][i], round["user"][QString("result%1").arg(i + 1)]);
+        showVerdict(*_rows[i], schedule[i], round["user"][QString("result%1").arg(i + 1)]);
     _meterKey->setVisible(
         std::ranges::any_of(_rows, [](const auto& row) { return row->visible() && row->rateMeter->visible(); }));
 }

@@ -10,9 +10,10 @@ void EventVoteState::init(const Value& round, Handler<> onCompleteVote)
 {
     _onCompleteVote = std::move(onCompleteVote);
     _vote = {{"bid", round["bid"].integer()}};
-    EventMatchRow::showSchedule(this, _rows, round["schedule"]);
+    const Value schedule = round["schedule"].packed();
+    EventMatchRow::showSchedule(this, _rows, schedule);
     for (int i = 0; i < _rows.size(); ++i) {
-        const Value& match = round["schedule"][i];
+        const Value& match = schedule[i];
         armCheck(i, "checkH", match["team1"]["team"]["tid"].integer());
         armCheck(i, "checkD", drawPick);
         armCheck(i, "checkA", match["team2"]["team"]["tid"].integer());

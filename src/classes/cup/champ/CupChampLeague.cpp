@@ -50,7 +50,7 @@ void CupChampLeague::build(const Value& reply)
     showEnabled(*_resultListBtn, hasScore);
     if (hasScore)
         _resultListBtn->onExecute({this, &CupChampLeague::onTapResultListBtn});
-    const Value& teams = reply["teams"];
+    const Value teams = reply["teams"].packed();
     for (int row = 0; row < _rows.size(); ++row) {
         showTeam(row, teams[row]);
         for (int column = 0; column < _columns.size(); ++column) {

@@ -34,8 +34,9 @@ void CupChampLeagueRankTable::init(const Value& section, const QString& ownClub,
 
 void CupChampLeagueRankTable::build(const Value& reply)
 {
+    const Value teams = reply["ranking"].packed();
     for (int i = 0; i < _rows.size(); ++i) {
-        const Value& team = reply["ranking"][i];
+        const Value& team = teams[i];
         _rows[i]->setVisible(team.isRecord());
         if (!team.isRecord())
             continue;

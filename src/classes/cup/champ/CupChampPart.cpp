@@ -37,9 +37,9 @@ void CupChampPart::init(const Host& host, int part, Handler<const Value&> moveLe
 void CupChampPart::build(const Value& reply)
 {
     const Value& schedule = reply["schedule"];
-    _leagues = schedule[0];
+    _leagues = schedule[0].packed();
     for (int i = 1; i < schedule.size(); ++i)
-        _rounds.push_back({schedule[i]});
+        _rounds.push_back({schedule[i].packed()});
     _pager->init({.count = int(_rounds.size()),
         .onMake = {this, &CupChampPart::makeRound},
         .turningWay = turningWay,

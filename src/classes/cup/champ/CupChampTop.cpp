@@ -17,9 +17,10 @@ void CupChampTop::init(const Host& host, Handler<int> movePartScene, Handler<> m
 
 void CupChampTop::build(const Value& reply)
 {
+    const Value ties = reply["semi_finals"].packed();
     for (int i = 0; i < _semiFinals.size(); ++i)
-        _semiFinals[i]->show(reply["semi_finals"][i], *this);
-    showEnabled(*_resultListBtn, std::ranges::any_of(reply["semi_finals"], hasScore));
+        _semiFinals[i]->show(ties[i], *this);
+    showEnabled(*_resultListBtn, std::ranges::any_of(ties, hasScore));
 
     _final = reply["final"][0][0];
     _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));
