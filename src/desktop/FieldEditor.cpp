@@ -40,6 +40,7 @@ QString textOf(const QPlainTextEdit& page)
 double heightOf(const QPlainTextEdit& page, const TextField& field)
 {
     const Ref<TextField> shown = make<TextField>(field.style(), field.bounds());
+    shown->setInput(true); // otherwise a long text would be set smaller
     shown->setText(textOf(page));
     return shown->textHeight();
 }

@@ -61,11 +61,10 @@ TEST(WindowTest, keepsTheLinesInTheMiddleOfTheirBoxWhileTheyAreEdited)
         QCoreApplication::sendPostedEvents();
         EXPECT_NEAR(page->viewport()->y(), (box.height() - field->textHeight()) / 2 * scale, 1) << text;
     }
-    const int whileEmpty = page->viewport()->y();
-    QInputMethodEvent composing(QString(40, u'あ'), {});
+    QInputMethodEvent composing(QString(200, u'あ'), {});
     QCoreApplication::sendEvent(page, &composing);
     QCoreApplication::sendPostedEvents();
-    EXPECT_LT(page->viewport()->y(), whileEmpty) << "there is no room for what is being composed";
+    EXPECT_EQ(page->viewport()->y(), 0) << "there is no room for what is being composed";
 }
 
 TEST(WindowTest, aFieldHasWhatIsStillBeingComposedAndCutsItOnlyAfterwards)
