@@ -4,33 +4,29 @@
 
 static const SymbolClass<GroundIntroduction> symbol("GroundIntroduction");
 
-static QString spoken(const QString& introduction)
-{
-    return introduction.isEmpty() ? "紹介文はまだありません。" : introduction;
-}
-
 void GroundIntroduction::init(const QString& introduction, bool canChange)
 {
     _saved = _text = introduction;
+    _noIntroductionMc->setVisible(introduction.isEmpty());
     _changeTeamMsgBtn->setVisible(canChange);
     _changeTeamMsgBtn->onExecute({this, &GroundIntroduction::onTapChangeTeamMsgBtn});
     _endBtn->setVisible(false);
     _endBtn->on(Event::Tap, {this, [this] { Runtime::instance().closeKeyboard(_secretary->txt); }});
     _secretary->txt->on(Event::KeyboardClosed, {this, &GroundIntroduction::onCloseKeyboard});
-    _secretary->onSpeak(spoken(introduction));
+    _secretary->onSpeak(introduction);
 }
 
 void GroundIntroduction::showWhole()
 {
     _secretary->onSpeak({});
-    _secretary->txt->setText(spoken(_text));
+    _secretary->txt->setText(_text);
+    _noIntroductionMc->setVisible(_text.isEmpty());
 }
 
 void GroundIntroduction::onTapChangeTeamMsgBtn()
 {
     ButtonMotion::dropPendingActions();
     showWhole();
-    _secretary->txt->setText(_text);
 
     _lifted.lift(create("Filter"));
     _lifted.lift(_bubble);
@@ -53,7 +49,7 @@ void GroundIntroduction::endEditing()
     _lifted.close();
     _endBtn->setVisible(false);
     _text = _secretary->txt->text();
-    showWhole();
+    _noIntroductionMc->setVisible(_text.isEmpty());
     ask("チーム紹介文を変更しますか？", {this, &GroundIntroduction::write}, {this, &GroundIntroduction::discard});
 }
 

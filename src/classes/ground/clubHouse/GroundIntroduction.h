@@ -20,6 +20,7 @@ private:
 
     Part<ChatterCharacter> _secretary{this, "secretary"};
     Part<> _bubble{this, "secretary.mc"};
+    Part<> _noIntroductionMc{this, "secretary.noIntroductionMc"};
     Part<ButtonMotion> _changeTeamMsgBtn{this, "changeTeamMsgBtn"};
     Part<ButtonMotion> _endBtn{this, "endBtn"}; // replaces the button above while the text is edited
 
