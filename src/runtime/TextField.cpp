@@ -270,7 +270,9 @@ double TextField::heightAbove() const
 // The place of the text's own top left corner in the box.
 QPointF TextField::textOrigin() const
 {
-    const double y = _style.centered ? _box.top() + (_box.height() - textHeight()) / 2 : _box.top();
+    const double room = _box.height() - textHeight();
+    const bool isTooLong = _input && _style.wrapped && room < 0; // it then begins at the top
+    const double y = _box.top() + (_style.centered && !isTooLong ? room / 2 : 0);
     if (_style.wrapped)
         return {_box.left(), y - heightAbove()};
     const double free = std::max(0.0, _box.width() - textWidth());

@@ -234,6 +234,9 @@ TEST_F(TextFieldTest, aPageTakesWhatItCanShowOrShowsItsEnd)
         EXPECT_EQ(page->text(), "一\n二");
     }
     page->setText("一\n二\n三四"); // too long, but accepted before
+    const QImage beginning = page->snapshot({200, 80});
+    page->setStyle({.centered = true, .wrapped = true});
+    EXPECT_TRUE(page->snapshot({200, 80}) == beginning);
     page->type("一\n二\n三");
     EXPECT_EQ(page->text(), "一\n二\n三");
 }
