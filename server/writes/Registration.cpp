@@ -49,6 +49,8 @@ void replaceDefaultPlayer(Request& request)
     if (!request.has(leaving) || !request.has(incoming)
         || request.read(leaving)["position"].integer() != request.read(incoming)["position"].integer())
         throw Refusal{"この選手とは入れ替えられません。"};
+    if (request.has(incoming + "/timed_run")) // has been paid for, and would be lost with the player
+        throw Refusal{"自動育成の結果を確認するまで、この選手は登録できません。"};
 
     Value player = request.read(incoming);
     player.set("name", playerName(request));

@@ -326,12 +326,17 @@ TEST_F(WorldTest, aSituationLeavesAPlayerWhoIsNoLongerTheMainOne)
 TEST_F(WorldTest, aTimedRunStaysWithThePlayerWhoBeganIt)
 {
     logIn("local-player");
-    const Value beginner = ask("readGroundInfo")["player"]["iid"];
+    const Value other = ask("readGroundInfo")["player"]["iid"];
+    const Value beginner = 59001;
+    ask("writeChangeMainPlayer", {{"iid", beginner}});
     ask("writeRegistAutoPractice", {{"type", "basic"}});
-    for (const auto& [player, state] : {std::pair(Value(59001), 0), std::pair(beginner, 1)}) {
+    for (const auto& [player, state] : {std::pair(other, 0), std::pair(beginner, 1), std::pair(other, 0)}) {
         ask("writeChangeMainPlayer", {{"iid", player}});
         EXPECT_EQ(ask("writeShowAutoPractice")["state"].integer(), state);
     }
+    const Value registration{{"out_iid", 50006}, {"in_iid", beginner}, {"name", "葵"}, {"skills", Value::list()},
+        {"abilities", Value::list()}};
+    EXPECT_THAT(call("writeReplaceMySubPlayerKai", registration).payload.text().toStdString(), HasSubstr("自動育成"));
 }
 
 TEST_F(WorldTest, aStoredSubjectGainsWhatIsNewInItsFile)
