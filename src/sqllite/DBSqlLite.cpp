@@ -162,7 +162,7 @@ void DBSqlLite::deleteDB(Handler<> onCompleteDelete)
 {
     close();
     if (_directory.removeRecursively())
-        QTimer::singleShot(0, [=] { onCompleteDelete(); });
+        later(onCompleteDelete);
 }
 
 void DBSqlLite::close()
