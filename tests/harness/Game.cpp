@@ -2,6 +2,7 @@
 
 #include "base/Lot.h"
 #include "base/SourcePath.h"
+#include "base/SteadyTime.h"
 #include "desktop/LocalStore.h"
 #include "info/GroundInformation.h"
 #include "info/LeagueInformation.h"
@@ -115,7 +116,7 @@ Game::Game(const QString& device)
     useLocalStore();
     fixLots(0);
     Settings::instance().setBaseUrl("http://test/");
-    runtime.clock.setDeviceTime(QDateTime::currentMSecsSinceEpoch());
+    runtime.clock.setDeviceTime(steadyTime().toMSecsSinceEpoch());
     launch();
 }
 
