@@ -5,8 +5,8 @@
 #include "social/Screen.h"
 
 constexpr int piecesOfSet = 5;
-inline constexpr QColor ownedColor(0x1b, 0x2a, 0x63);
-inline constexpr QColor missingColor(0xe2, 0x30, 0x4a);
+inline constexpr QColor ownedColor(0x1b, 0x2a, 0x63);   // "ink" in style.css
+inline constexpr QColor missingColor(0xd2, 0x1d, 0x38); // "red" in style.css
 
 class CityGiftExchange : public Screen {
 public:
