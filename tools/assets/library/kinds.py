@@ -5,7 +5,7 @@ from sheet import INK, gradient, text, use, write
 GROUPS = {
     "stk": ("#197b38", "#c9f0b4"),
     "sta": ("#d21d38", "#ffd3c9"),
-    "std": ("#166bc9", "#bfe2ff"),
+    "std": ("#1566c0", "#bfe2ff"),
     "stm": ("#7e4cdd", "#e6d2ff"),
 }
 KINDS = {
