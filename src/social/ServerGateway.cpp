@@ -45,8 +45,8 @@ ServerGateway::Kind ServerGateway::kindOf(const QString& command)
         {"DOZID.writeRead", Kind::Repeatable},
         {"DOZID.writeLogin", Kind::Repeatable},
         {"DOZID.writeGetAccounts", Kind::Repeatable},
-        {"DOZID.writeShow", Kind::TakenOnce},
-        {"DOZID.purchase", Kind::TakenOnce},
+        {"DOZID.writeShow", Kind::CountsOnce},
+        {"DOZID.purchase", Kind::CountsOnce},
     };
     for (const auto& [start, kind] : kinds) {
         if (command.startsWith(start))

@@ -23,9 +23,8 @@ public:
     struct Session {
         Handler<> goHome;
         Handler<> goToTitle;
-        Handler<>
-            readBalance; // in the background, after a change that has failed or was resent: it may have cost money
-        std::function<bool()> hasHome; // not before the login, nor while the user signs up
+        Handler<> readBalance;         // after a change that has failed or was resent, which may have cost money
+        std::function<bool()> hasHome; // false before the login, and while the user signs up
     };
 
     ServerGateway(const QString& address, const Ref<ScreenServices>& screen, Session session);
@@ -48,7 +47,7 @@ private:
     enum class Kind {
         Query,      // nothing: it only reads
         Repeatable, // nothing more than the first time, and the answer is similar
-        TakenOnce,  // nothing more, but only the first answer says what it has brought
+        CountsOnce, // nothing more, but only the first answer says what it has brought
         Change,     // something may be paid or made twice
     };
 
