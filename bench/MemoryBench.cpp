@@ -1,4 +1,4 @@
-// Measures the memory of one running game that goes every road twice at 1920 x 1080. The limit is 170 MB, and the
+// Measures the memory of one running game that takes every road twice at 1920 x 1080. The limit is 170 MB, and the
 // second round must not add any. Some 10 MB belong to the local server, which a player on a real server does not have.
 // Run it alone: bench --benchmark_filter=memory
 #include "base/Trace.h"
@@ -26,7 +26,7 @@ double megabytes(const QByteArray& figure)
     return std::atof(status.constData() + status.indexOf(figure + ':') + figure.size() + 1) / 1024;
 }
 
-// Goes a road to its end and returns home. False if it had to turn back early: some screens are shown only once in a
+// Takes a road to its end and returns home. False if it had to turn back early: some screens are shown only once in a
 // run.
 bool goAndReturn(Game& game, const Road& road)
 {

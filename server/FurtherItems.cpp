@@ -4,7 +4,7 @@
 
 namespace {
 
-// Each with the beginning of its paths, up to the id: "user/league/tid=".
+// The functions that make items, each with the path up to the id: "user/league/tid=".
 std::vector<std::pair<QString, FurtherItems::Finder>>& finders()
 {
     static std::vector<std::pair<QString, FurtherItems::Finder>> all;

@@ -14,7 +14,7 @@ QString fileNameOf(const QString& command)
     return form.match(command).captured(1);
 }
 
-// The file that declares a command's "$args" and "$session": the ordinary one, also for a situation's file.
+// The file that declares a command's "$args" and "$session": the ordinary one, even for a situation's file.
 Value declarationOf(ReplyFiles& files, const QString& name)
 {
     const QString topmost = files.pathOf(name);

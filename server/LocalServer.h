@@ -59,7 +59,7 @@ public:
     void answerStatus(const QString& command, int status);
     void fault(const QString& command);
     void silence(const QString& command);
-    void rubbish(const QString& command); // bytes that are no envelope
+    void rubbish(const QString& command); // bytes that can't be decoded
     void recover();
 
     std::vector<Call> calls() const;

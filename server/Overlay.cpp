@@ -17,7 +17,7 @@ Overlay::Overlay(const QString& folder, const QString& situation) : _folder(fold
     ReplyFiles files(folder, situation);
     for (const QString& name : files.namesIn("world")) {
         const Value file = files.parse(files.pathOf(name));
-        if (file["$use"].text() != name) // no overlay: the subject only begins in another way
+        if (file["$use"].text() != name) // not an overlay, but another initial state
             continue;
         for (const Value::Entry& entry : file.entries()) {
             if (!entry.key.startsWith('$'))

@@ -3,7 +3,7 @@
 //     findPart(league, {"clubs", "tid=2048", "players", "0", "name"})
 //
 // A step is the name of an entry, the index of an item, or `key=value` for the first item with this value. A key may
-// lead deeper, as `team.tid`. In findPart, `*key` gathers that entry of all items into one list.
+// name an entry further down, such as `team.tid`. In findPart, `*key` gathers that entry of all items into one list.
 #pragma once
 
 #include "base/Value.h"
@@ -18,7 +18,7 @@ std::optional<Value> findPart(Value whole, const QStringList& steps);
 Value& editPart(Value& whole, const QStringList& steps);
 void removePart(Value& whole, const QStringList& steps);
 
-// The entry of an item; the key may lead deeper, as `team.tid`.
+// The entry of an item; the key may name one further down, such as `team.tid`.
 Value keyOf(const Value& item, const QString& key);
 
 void appendAll(Value& list, const Value& more);

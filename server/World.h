@@ -21,5 +21,5 @@ struct World {
     bool operator==(const World& other) const = default;
 
     std::map<QString, Record> accounts{{readyMadeAccount, {}}};
-    Value shared = Value::record(); // what belongs to no account: devices, hand-over codes, the store's sales
+    Value shared = Value::record(); // what belongs to no account: devices, handover codes, the store's sales
 };

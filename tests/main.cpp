@@ -26,7 +26,7 @@ int main(int argc, char** argv)
     testing::InitGoogleTest(&argc, argv);
     if (GTEST_FLAG_GET(list_tests))
         return RUN_ALL_TESTS();
-    Platform::instance().package = QDir(sourcePath("modules")); // the server reads its settings, also before any game
+    Platform::instance().package = QDir(sourcePath("modules")); // the server reads its settings, even before any game
     QStringList words(argv + 1, argv + argc);
     return runTests(takeProcessCount(words, megabytesOfAProcess)) ? 0 : 1;
 }

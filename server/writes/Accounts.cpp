@@ -21,7 +21,7 @@ Value& accountsBeside(Request& request, const QString& account)
     return devices.edit(index);
 }
 
-// An unknown account, as after the loss of the world file, begins like the ready-made one.
+// An unknown account, for example after the loss of the world file, begins like the ready-made one.
 void logIn(Request& request)
 {
     request.enter(request.args["uid"].text());

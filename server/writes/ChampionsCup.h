@@ -27,7 +27,7 @@ public:
         int place; // its group, or its tie among those of its round
         int day;   // from 0
         int home, away;
-        int homeGoal, awayGoal; // the final score, also of a match to come
+        int homeGoal, awayGoal; // the final score, even of a match to come
         int winner = -1;        // of its tie
     };
 

@@ -16,8 +16,8 @@ qint64 selectedPlayer(const Request& request)
     return request.read("user/selected/iid").integer();
 }
 
-// Puts an item into the slot that the call names. An item worn in another slot moves; no item empties the slot. Returns
-// the player, with the `iid` in `status` too.
+// Puts an item into the slot that the call names. An item worn in another slot moves. If `item` is nothing, the slot is
+// emptied. Returns the player, with the `iid` in `status` too.
 Value wear(Request& request, qint64 iid, const QString& kind, const QString& id, Value item)
 {
     const qint64 no = request.args["no"].integer();

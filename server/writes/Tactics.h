@@ -1,4 +1,5 @@
-// Where the starting members stand, in a team made for one occasion. `club` has the form of cast/clubs.
+// The points at which the starting members stand, for a team that is put together for one match. They are stored under
+// `occasion`; `club` has the form of cast/clubs.
 #pragma once
 
 #include "server/Request.h"

@@ -156,7 +156,7 @@ std::vector<Value> Amf3Reader::readItems(quint32 size)
 }
 
 // Records of one kind follow each other, so the next one is likely to be as large as the last. The guess is used for
-// one record only: the memory reserved in vain never exceeds what the last record used.
+// one record only, so a wrong one wastes no more memory than the last record used.
 std::vector<Value::Entry> Amf3Reader::startEntries()
 {
     std::vector<Value::Entry> entries;

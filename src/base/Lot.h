@@ -7,4 +7,4 @@
 
 int drawLot(int count); // from 0 to count - 1, each as likely as the others
 
-void fixLots(std::optional<int> lot); // makes every draw return `lot % count`; none: random again
+void fixLots(std::optional<int> lot); // makes every draw return `lot % count`; nullopt: random again

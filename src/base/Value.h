@@ -57,7 +57,7 @@ public:
     bool isRecord() const { return type() == Type::Record; }
     bool isNumeric() const; // a finite number, or a text that is one
 
-    // Readings. A fraction is cut toward zero; a text that is no number reads 0; "", "0" and "false" read false.
+    // Readings. A fraction is cut toward zero; a text that is not a number reads 0; "", "0" and "false" read false.
     bool truth() const;
     qint64 integer() const;
     double number() const;

@@ -52,7 +52,7 @@ AvatarFiles avatarPartFiles(const Value& player);
 
 class AvatarParts : public Object {
 public:
-    // Every load ends with one callback, also when pictures are missing, unless the next load or remove() cancels it.
+    // Every load ends with one callback, even when pictures are missing, unless the next load or remove() cancels it.
     void load(const AvatarFiles& files, Handler<> onComplete);
     void remove(); // no more pieces can be made
 

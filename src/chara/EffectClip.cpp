@@ -1,4 +1,4 @@
-// An effect that plays once and takes itself off the display: game:class="EffectClip".
+// An effect that plays once and then removes itself: game:class="EffectClip".
 #include "runtime/Library.h"
 
 namespace {

@@ -1,4 +1,4 @@
-// The keys of the scenes, by which code names them and the package's modules are found (SocialConfig::pathAry).
+// The keys of the scenes. SocialConfig::pathAry maps them to the folders of their modules.
 #pragma once
 
 namespace Scene {

@@ -20,7 +20,7 @@ namespace {
 
 class DesktopBrowser : public Browser {
 public:
-    // A computer has none of the apps that addresses of another kind belong to.
+    // Opens web pages only: the other addresses lead to apps that a computer does not have.
     bool open(const QUrl& address) override
     {
         return address.scheme().startsWith("http") && QDesktopServices::openUrl(address);
@@ -46,8 +46,8 @@ public:
     }
 };
 
-// The time of the newest file with drawings or sounds of the game or its local server. So there is no release number
-// that has to be raised by hand.
+// The time of the newest drawing or sound of the game and its local server, so that nobody has to raise a release
+// number.
 QString releaseOf(const Platform& platform)
 {
     QDateTime newest;
@@ -80,8 +80,8 @@ void useDesktop()
 QDir folderOfServer(const QDir& local, const QString& host)
 {
     const QDir folder(local.path() + '-' + host);
-    // All servers used to share the folder of the local one. If there is no local world in it, its account belongs to a
-    // server.
+    // Older versions stored the accounts of all servers in the folder of the local one. If that holds no local world,
+    // its account belongs to a server.
     if (!folder.exists() && local.entryList({"world.json", "world.json.open"}, QDir::Files).isEmpty())
         QDir().rename(local.path(), folder.path());
     return folder;

@@ -78,7 +78,7 @@ QtHttp::QtHttp(std::chrono::milliseconds patience, qint64 largest) : _largest(la
     _files.setTransferTimeout(int(patience.count()));
     _calls.setTransferTimeout(workTime * int(patience.count()));
     for (QNetworkAccessManager* const manager : {&_files, &_calls})
-        manager->setRedirectPolicy(QNetworkRequest::NoLessSafeRedirectPolicy); // never out of http and https
+        manager->setRedirectPolicy(QNetworkRequest::NoLessSafeRedirectPolicy); // to http and https only
 }
 
 Ref<HttpRequest> QtHttp::get(const QUrl& address, Done done)

@@ -1,5 +1,5 @@
-// The store of an Android device. A purchase is owned, also over a restart, until the game consumes it. Until then the
-// store doesn't sell the product again.
+// The store of an Android device. A purchase stays owned, even after a restart, until the game consumes it. Until then
+// the store doesn't sell the product again.
 //
 // Every call that takes handlers ends in exactly one of them.
 #pragma once

@@ -1,4 +1,4 @@
-// The store of an iPhone. A purchase stays in its list of transactions, also over a restart, until the game finishes
+// The store of an iPhone. A purchase stays in its list of transactions, even after a restart, until the game finishes
 // it.
 //
 // Every call ends in exactly one of its handlers. A purchase that somebody else has to approve first ends as a failure.

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr qint64 costOfAnArea = 48 * 48; // in pixels: painting this many in vain is cheaper than one more rectangle
+constexpr qint64 costOfAnArea = 48 * 48; // pixels: repainting this many is cheaper than one more rectangle
 constexpr size_t mostAreas = 48;
 constexpr double mostOfTheSurface = 0.7;
 

@@ -14,14 +14,14 @@ public:
     void removeChildren();
 
     int childCount() const { return int(_children.size()); }
-    DisplayObject* childAt(int index) const;          // none beyond the ends
+    DisplayObject* childAt(int index) const;          // null for an index out of range
     int childIndex(const DisplayObject* child) const; // -1: not here
 
     // Hides all children but one, until `bringBack` or until they are added again. Invisible ones stay invisible.
     void putAside(const DisplayObject* except);
     void bringBack();
 
-    // Sets a rectangle, in own units, outside of which nothing is drawn or touched. Empty: no window.
+    // Sets a rectangle, in the container's units, outside of which nothing is drawn or touched. Empty: no window.
     void setWindow(const QRectF& window);
     const QRectF& window() const { return _window; }
 

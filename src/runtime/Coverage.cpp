@@ -22,7 +22,7 @@ void Coverage::begin(const QRect& area)
     _wordsPerRow = _cellsPerRow / 64 + 1;
     const size_t cells = _cellsPerRow * area.height();
     const size_t words = _wordsPerRow * area.height();
-    if (_cells.size() < cells) // a new vector is clear, and no larger than needed
+    if (_cells.size() < cells) // a new vector is all zeros, and no larger than needed
         _cells = std::vector<float>(cells);
     if (_touched.size() < words)
         _touched = std::vector<uint64_t>(words);

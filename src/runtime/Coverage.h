@@ -58,7 +58,7 @@ public:
 private:
     struct Row {
         float* cells;
-        uint64_t* touched; // a bit for each cell that is not clear
+        uint64_t* touched; // a bit for each cell that is not zero
 
         void put(int cell, float amount)
         {

@@ -1,7 +1,7 @@
-// Pictures without the clear pixels around them.
+// Crops the transparent edges off pictures.
 #pragma once
 
 #include <QImage>
 
-QRect seenArea(const QImage& image); // the part of a picture in which anything is seen
+QRect seenArea(const QImage& image); // the bounds of all pixels that are not transparent
 QImage cutOut(QImage image, const QRect& area);

@@ -106,7 +106,7 @@ public:
     QImage snapshot(QSize size, QPointF offset = {}, double scale = 1) const;
 
     void draw(const Canvas& parent) const;
-    virtual DisplayObject* hit(QPointF point); // what a touch at this point, in own units, would reach
+    virtual DisplayObject* hit(QPointF point); // what a touch at this point, in the object's units, would reach
 
 protected:
     friend class Container;
@@ -135,7 +135,7 @@ private:
     void place(const Placement& placement); // called by the timeline
     void setByCode(double Placement::*member, double value);
     void drawThroughLayer(const Canvas& canvas) const;
-    bool maskCovers(QPointF point) const; // in own units; without a mask everything is seen
+    bool maskCovers(QPointF point) const; // in the object's units; without a mask everything is seen
 
     QString _name;
     Container* _parent = nullptr;

@@ -12,7 +12,7 @@ struct Event {
         Release, // wherever the finger is by then
         Tap,     // press and release hit the same object, however far the finger moved in between
         Wheel,   // of a mouse; sent only to the innermost object under it that listens
-        Frame,   // once a frame, also while the object is not on the display
+        Frame,   // once a frame, even while the object is not on the display
         Added,   // the object came onto the display, alone or with a parent
         Removed, // the object left the display
         KeyboardOpened, // an input field took the keyboard

@@ -62,7 +62,7 @@ public:
     {
         const std::lock_guard lock(_mutex);
         bytes = (bytes + _page - 1) / _page * _page;
-        if (bytes > largestInStore) { // beside so large a picture, unused memory is too dear to keep
+        if (bytes > largestInStore) { // so large a picture leaves no room for unused memory
             releaseGaps(_page);
             trimHeap();
         } else if (uchar* const block = firstGap(bytes)) {

@@ -8,7 +8,7 @@ namespace {
 
 using Maker = Ref<Clip> (*)();
 
-// Filled before main(), by each class that stands for a symbol.
+// Filled before main(), by each SymbolClass.
 struct Classes {
     QHash<std::type_index, QString> symbols;
     QHash<QString, Maker> makers; // by symbol
@@ -103,8 +103,7 @@ std::shared_ptr<ModuleShelf> Library::makeShelf()
     return std::make_shared<ModuleShelf>();
 }
 
-// Makes an object of each class that stands for this symbol or a group in it: its constructor throws if a part is
-// missing.
+// Makes an object of each class that this symbol or a group in it has: its constructor throws if a part is missing.
 void Library::tryClasses(const std::shared_ptr<const Symbol>& symbol) const
 {
     if (makerOf(*symbol)) {

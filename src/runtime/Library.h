@@ -1,6 +1,6 @@
 // Holds the symbols of all loaded scene modules, and makes clips from them.
 //
-//     auto panel = create<RulesPanel>();          // the symbol that the class stands for
+//     auto panel = create<RulesPanel>();          // the symbol of the class
 //     auto stars = create("PracticeEffect20");    // a clip by name; none if there is no such symbol
 //     auto board = create<CommentBoard>("AllstarYellBoard");
 #pragma once
@@ -39,7 +39,7 @@ public:
     QStringList symbols() const;                                     // names of all, sorted
     bool isFrom(const QString& symbol, const QString& module) const; // whether that module's folder defined it
     QString fileOf(const QString& symbol) const; // "Common/ball.svg"; empty when there is no such symbol
-    bool isPicture(const QString& symbol) const; // no class stands for it, or for anything in it
+    bool isPicture(const QString& symbol) const; // neither it nor anything in it has a class
 
     Ref<Clip> create(const QString& name) const;
     static Ref<DisplayObject> makePart(const SymbolPart& part);

@@ -149,7 +149,7 @@ void Pointer::tellTap(const Ref<DisplayObject>& pressed, const Ref<DisplayObject
     if (pressed != released) {
         while (tapped && !(tapped->contains(released) && tapped->listensTo(Event::Tap)))
             tapped = tapped->parent();
-        if (!tapped || !tapped->parent()) // the stage is no button
+        if (!tapped || !tapped->parent()) // the stage is not a button
             return;
     }
     const Ref<DisplayObject> alive(tapped);

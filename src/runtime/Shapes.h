@@ -1,4 +1,4 @@
-// Vector art as a list of shapes: read once, and painted in any part, by several threads at the same time.
+// Vector art as a list of shapes: it is read once, and several threads can paint parts of it at the same time.
 //
 //     const Shapes shapes([&](QPainter& painter) { renderer.render(&painter); });
 //     QImage image = painted(shapes.outlines(toPixels), size);

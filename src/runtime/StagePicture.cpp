@@ -5,7 +5,8 @@
 #include "runtime/KeptPicture.h"
 #include "runtime/Runtime.h"
 
-// Art and texts grow with the display, and so does the room for their pictures.
+// Art and texts grow with the display, and so does their cache: it has room for this many pictures of the display's
+// size.
 constexpr qint64 displaysKept = 5;
 constexpr qint64 leastBudget = 32 * 1024 * 1024;
 

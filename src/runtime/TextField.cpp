@@ -256,7 +256,7 @@ double TextField::fitting() const
     return _style.wrapped ? 1 : std::min(1.0, _box.width() / std::max(textWidth(), 1.0));
 }
 
-// The height of the first lines that no longer show, when more is typed than the box holds.
+// The height of the first lines, which are scrolled out of view when more is typed than the box holds.
 double TextField::heightAbove() const
 {
     if (!_input || !_style.wrapped || _maxLength > 0 || textHeight() <= _box.height())

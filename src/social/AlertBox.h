@@ -17,7 +17,7 @@ struct Alert {
     AlertButton button1;
     AlertButton button2;
     bool forGood = false;   // the change can't be undone: はい is red
-    bool byThought = false; // opens beside the user's finger, so that tapping on does not agree by accident
+    bool byThought = false; // opens beside the user's finger, so that a repeated tap does not agree by accident
 
     friend bool operator==(const Alert&, const Alert&) = default;
 };

@@ -15,6 +15,6 @@ QString deviceNotesStore(); // the name of the KeyValueStore that holds the note
 // On a full device: deletes the pictures and sounds that can be downloaded again.
 void makeRoomOnDevice();
 
-// Stands for the user's account in a note's subject. The account's id must not be readable there: whoever knows it can
-// log in.
+// Stands for the user's account in a note's subject. The account's id must not be readable there: anyone who knows it
+// can log in.
 QString accountMark();

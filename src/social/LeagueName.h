@@ -1,4 +1,4 @@
-// What a league is called, by its id. A number that is no league's has no name.
+// The names of a league, by its id. An unknown id has an empty name.
 //
 //     leagueLetter(2300004);        // "C"
 //     onConvertLeagueName(2300004); // "リーグ C4"

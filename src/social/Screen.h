@@ -55,7 +55,7 @@ void callOnce(const QString& command, Value args, Handler<const Value&> onSucces
 void tell(const QString& text, Handler<> onOk = {});
 void ask(const QString& question, Handler<> onYes, Handler<> onNo = {});
 
-// Leaves a scene, also when its first read has failed:
+// Leaves a scene, for example when its first read fails:
 //
 //     callLoading("readCupInfo", {}, {this, &CupMain::onSuccessRead}, {this, returnToGround});
 void returnToGround();

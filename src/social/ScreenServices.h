@@ -68,7 +68,7 @@ private:
     Ref<Clip> _dimming;     // below the dialog
 };
 
-// Apply to all clips within a clip, at any depth, but not to the clip itself. Children that are no clips are skipped
+// Apply to all clips within a clip, at any depth, but not to the clip itself. Children that are not clips are skipped
 // with all that they contain.
 void stopAll(Clip* clip);
 void playAll(Clip* clip);

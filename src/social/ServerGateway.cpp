@@ -11,7 +11,7 @@ constexpr Seconds watchInterval = 0.1s;      // between two checks whether the c
 constexpr Seconds pauseInBackground = 10s;   // before a background read is retried
 constexpr Seconds workAfterDisconnect = 10s; // how long the server may still be working on a change
 
-// What the server says of a reply.
+// The status of a reply.
 enum Status {
     replyNone = 0,
     replyOk = 1,
@@ -275,7 +275,7 @@ void ServerGateway::startBackgroundReads()
     }
 }
 
-// Makes room for a call that somebody waits for. The read that sent the postponed one runs again later, also if no
+// Makes room for a call that somebody waits for. The read that sent the postponed one runs again later, even if no
 // other call follows.
 bool ServerGateway::postponeBackgroundCall()
 {

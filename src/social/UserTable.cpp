@@ -168,6 +168,6 @@ bool UserTable::migrate(const Value& row)
         && run(updateFailure, "UPDATE user_data SET version = :version, uid = :uid", now);
     if (done && run(updateFailure, "COMMIT"))
         return true;
-    _db->execute({}, {}, "ROLLBACK"); // no handler: if the engine has rolled back itself, this error is no news
+    _db->execute({}, {}, "ROLLBACK"); // no handler: if the engine has rolled back itself, this error is expected
     return false;
 }

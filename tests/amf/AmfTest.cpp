@@ -101,7 +101,7 @@ TEST(Amf3Test, readsEveryType)
         {"0a0b01 03610401 03620402 01", {{"a", 1}, {"b", 2}}}, // an object without a class
         {"0d0500 fffffffe 00000001", Value::list({-2, 1})}, {"0e0300 fffffffe", Value::list({0xfffffffeu})},
         {"0f0301 3ff8000000000000", Value::list({1.5})}, {"100500 0350 03 0401", Value::list({true, 1})},
-        {"110700 0603610401 04070402 0901010403", {{"a", 1}, {"7", 2}}}, // a list is no name for an entry
+        {"110700 0603610401 04070402 0901010403", {{"a", 1}, {"7", 2}}}, // a list can't name an entry
         {"090301 0900", Value::list({nullptr})},                         // a list that holds itself
     };
     for (const auto& [bytes, value] : cases)

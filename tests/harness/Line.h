@@ -33,7 +33,7 @@ public:
     void reset(); // ends all changes and clears the records
 
     bool sparesWarmUp = false;   // a login's reply names no players: fetching their pictures is most of its cost
-    bool lengthensTexts = false; // a text that is too long for its box is no fault
+    bool lengthensTexts = false; // a text may be too long for its box
     int slowness = 0;            // frames between two deliveries
     int firstMinute = 0;         // matches are shown from this minute on
     QStringList commands;        // all calls, in their order

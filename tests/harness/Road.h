@@ -16,7 +16,7 @@ struct Road {
     QStringList steps() const; // with the steps of other roads in place of "road:NAME"; throws if there is no such road
 };
 
-const std::vector<Road>& allRoads(); // throws for a line that is no road
+const std::vector<Road>& allRoads(); // throws for a line that is not a road
 
 // Each word is a scene, a road or a pattern with "*"; no words mean all roads. Throws for a word that names none.
 std::vector<Road> roadsNamed(const QStringList& words);

@@ -120,7 +120,7 @@ QStringList commandsOfLastAction(const QStringList& steps)
     return commands;
 }
 
-// Without the server's clock and what the coach says.
+// Leaves out what changes by itself: the server's clock and the coach's words.
 QStringList textsAtHome(const Game& game)
 {
     static const QRegularExpression passing("clock|pitch", QRegularExpression::CaseInsensitiveOption);
@@ -131,7 +131,7 @@ QStringList textsAtHome(const Game& game)
     return lasting;
 }
 
-// Throws unless home shows what the server has, also after a change whose answer was lost.
+// Throws unless home shows what the server has, even after a change whose answer was lost.
 void checkHome(Game& game)
 {
     const QStringList shown = textsAtHome(game);

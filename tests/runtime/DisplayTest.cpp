@@ -340,7 +340,7 @@ TEST_F(DisplayTest, forgetsArtThatNobodyShows)
         runtime.stage->addChild(make<Drawing>(art));
     drawn();
     const qint64 first = all.front()->picture(1).pixels.cacheKey();
-    for (int i = 0; i < 3; ++i) // also when snapshots are taken in between
+    for (int i = 0; i < 3; ++i) // even when snapshots are taken in between
         make<Drawing>(square())->snapshot({100, 100});
     drawn();
     EXPECT_EQ(all.front()->picture(1).pixels.cacheKey(), first);

@@ -287,7 +287,8 @@ void hideWhatIsSmallerThanTheStage(DisplayObject& object)
         hideWhatIsSmallerThanTheStage(*box->childAt(i));
 }
 
-// A clear row, as where a wall and a floor meet between two pixels, makes the runtime paint all below it for nothing.
+// A translucent row, such as one where a wall and a floor meet between two pixels, makes the runtime paint all below it
+// for nothing.
 TEST_F(ModuleTest, whatFillsTheStageHasNoClearPixel)
 {
     loadTheGame();

@@ -1,4 +1,4 @@
-// The place of the menu bar's only button on the screens of both cups.
+// The menu bar on the screens of both cups: only a return button, at this x.
 #pragma once
 
 #include "social/SoccerMenu.h"

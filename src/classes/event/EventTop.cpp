@@ -41,7 +41,8 @@ void EventTop::openPastResult()
             {this, [this] { _secretary->gotoAndStop(Regrets); }});
 }
 
-// The past rounds have a return button in the usual place of the way home, which is then shown elsewhere.
+// The list of past rounds has its own return button in the usual place, so the button that leads home is shown
+// elsewhere.
 void EventTop::showWayHome(bool isPast)
 {
     _returnBtn->setVisible(!isPast);

@@ -47,7 +47,7 @@ void EventVote::onSuccessRead(const Value& reply)
         _matches.show<EventVoteResult>().init(reply);
 }
 
-// Closes the form, which can't be used twice, even if the round can't be read again.
+// Closes the form at once: it must not be used twice, and the new read may fail.
 void EventVote::onCompleteVote()
 {
     _matches.close();

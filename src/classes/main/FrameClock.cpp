@@ -17,7 +17,7 @@ void FrameClock::setTime(qint64 serverTime)
 
 void FrameClock::start()
 {
-    advance(); // the time that the user took to enter the game is no absence
+    advance(); // the time before the game began does not count as an absence
     Container* const stage = Runtime::instance().stage;
     stage->on(Event::Frame, {this, &FrameClock::onEnterframe});
     stage->on(Event::Deactivated, {this, [] { SocialInfo::instance().storePracticeCount(); }});

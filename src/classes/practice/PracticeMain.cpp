@@ -20,6 +20,6 @@ void PracticeMain::init()
 void PracticeMain::remove()
 {
     Screen::remove();
-    SocialInfo::instance().practiceFlag = false; // also in the middle of a board
+    SocialInfo::instance().practiceFlag = false; // even in the middle of a board
     PracticeConfig::end();
 }

@@ -40,7 +40,7 @@ void StartSelectTeam::onSuccessRead(const Value& teams)
     offerRetry();
 }
 
-// Only if there is no club to choose from.
+// Offers to read the clubs again, unless there are some to choose from.
 void StartSelectTeam::offerRetry()
 {
     _failure->setVisible(_box->isEmpty());

@@ -11,7 +11,7 @@ public:
     struct Setup {
         DisplayObject* secretary = nullptr; // the host's; hidden while the search dialog shows her
         Handler<> onShown;                  // the first clubs are shown
-        Handler<> onRemake;                 // back to the maker, as when the server refuses the name
+        Handler<> onRemake;                 // back to the maker, for example when the server refuses the name
         Handler<> onMoveConference;         // the player exists, and the session has the new account
     };
 

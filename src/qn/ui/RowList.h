@@ -32,7 +32,7 @@ struct RowSetup {
     Handler<int, Clip&> onFill = {}; // once for each row, in order
     Handler<int, Clip&, const Handler<>&> onLoad = {}; // one row at a time; must call the handler at its end
     Handler<int> onTap = {};                           // on a row, beside its buttons
-    double tapLimit = 20;                              // a touch that moves this far up or down is no tap
+    double tapLimit = 20;                              // a touch that moves this far up or down is not a tap
 };
 
 class RowList : public ScrollBox {

@@ -43,7 +43,7 @@ struct PagerSetup {
     double pullLeft = stageWidth;         // how far the finger can drag a page
     double pullRight = stageWidth;
     double turningWay = 50; // a longer swipe turns the page
-    double firmWay = 0;     // a shorter move leaves the page in place, since scrolling strays sideways too
+    double firmWay = 0;     // a shorter move does not drag the page: a finger that scrolls also moves sideways
     PageLoads loads = {};
     Handler<> onTurn = {};   // page() has changed, and the new page slides in
     Handler<> onTurned = {}; // the new page has stopped sliding
@@ -51,7 +51,7 @@ struct PagerSetup {
 
 class SwipePager : public Object {
 public:
-    // For the buttons on a page: a touch that moves further sideways is a swipe and no tap.
+    // For the buttons on a page: a touch that moves further sideways is a swipe, not a tap.
     static constexpr TapLimit tapLimit{.x = 20};
 
     // Uses the parts of a clip: `box` for the pages, the arrows `leftBtn` and `rightBtn`, and an optional `emptyMark`,

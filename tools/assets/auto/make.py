@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the place of the automatic practice into modules/Auto."""
+"""Writes the background of the automatic practice into modules/Auto."""
 import sys
 from pathlib import Path
 

@@ -22,7 +22,7 @@ HERE = Path(__file__).resolve().parent
 PICTURES = HERE.parents[2] / "server/data/avatar"
 MODULES = HERE.parents[2] / "modules"
 CANVAS = 600
-EDGE = 2  # clear pixels, without which a picture would fray when it is turned
+EDGE = 2  # transparent pixels, without which a picture would fray when it is turned
 SVG = "{http://www.w3.org/2000/svg}"
 ElementTree.register_namespace("", SVG.strip("{}"))
 
@@ -92,7 +92,7 @@ class Sheet:
         self.content = "".join(ElementTree.tostring(node, "unicode") for node in root if node.tag != SVG + "style")
 
     def write(self, drawing, item, colours):
-        """Writes a picture that begins at the corner that the game expects and ends where the drawing ends."""
+        """Writes a picture with its upper left corner where the game expects it. It ends where the drawing ends."""
         folder, (x, y) = place(drawing)
         side = CANVAS / PIXELS
         svg = f"""<svg xmlns="{SVG.strip('{}')}" viewBox="{x} {y} {CANVAS} {CANVAS}" width="{side}" height="{side}">

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the place behind the drink slots into modules/Families."""
+"""Writes the background of the drink slots into modules/Families."""
 import sys
 from pathlib import Path
 

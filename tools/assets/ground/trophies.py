@@ -13,7 +13,7 @@ def polished(metal):
 
 
 def stem(metal):
-    """A figure stands on (0, 0), at most 96 wide and 116 high."""
+    """The foot of a figure. Every figure stands on (0, 0), at most 96 wide and 116 high."""
     return (shape("M-6 -42H6Q4 -16 18 -8H-18Q-4 -16 -6 -42Z", polished(metal), 3) + shape(oval(0, -24, 10, 4.5), polished(metal), 2.5)
             + shape(box(-25, -9, 50, 10, 4), polished(metal), 3))
 

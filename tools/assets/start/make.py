@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Writes the places of a newcomer's first minutes into modules/Start, the pictures of modules/SubPlayer and the shop's counter."""
+"""Writes the backgrounds of a newcomer's first scenes into modules/Start, the pictures of modules/SubPlayer and the shop's counter."""
 import sys
 from pathlib import Path
 

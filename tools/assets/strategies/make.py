@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Writes modules/Families/strategies.svg: what each strategy lays over a formation's picture.
 
-The picture is 370 x 257 with the own goal on the left, so the team's right side is the lower one. The players
-below must stay readable: zones are clear, arrows slim, and both keep off the letters of most formations.
+The picture is 370 x 257. The team defends the left goal, so its right side is the lower one. The players
+below must stay readable: zones are translucent, arrows slim, and neither covers the letters of most formations.
 """
 import math
 from pathlib import Path

@@ -6,7 +6,7 @@ static const SymbolClass<CityHelp> symbol("CityHelp");
 
 constexpr double rowPitch = 70;
 constexpr double tapLimit = 30;
-constexpr int inheritRows = 2; // a note about the data hand-over, and its button
+constexpr int inheritRows = 2; // a note about the data handover, and its button
 
 void CityHelp::init(Handler<> onReady, Handler<> onReturn)
 {

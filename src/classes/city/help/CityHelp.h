@@ -1,4 +1,4 @@
-// The help centre: a board with the titles of all topics and a button to the data hand-over, or with one topic. The
+// The help centre: a board with the titles of all topics and a button to the data handover, or with one topic. The
 // return button leads back by one step.
 #pragma once
 

@@ -23,7 +23,7 @@ public:
     void init(const Order& order, Handler<> onBuy, const Handler<>& onClose);
     void showMoney(qint64 money) { _balance->show(money); }
 
-    const Part<> box{this, "box"}; // at the middle of the goods' place
+    const Part<> box{this, "box"}; // for the goods, centred on its origin
 
 private:
     Part<ChatterCharacter> _character{this, "character"};

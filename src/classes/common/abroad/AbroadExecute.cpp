@@ -59,7 +59,7 @@ void AbroadExecute::onPressTapBtn()
     markNextArea();
 }
 
-// Leaves a pale plane where the gauge was hit, since the gauge runs on.
+// Leaves a pale copy of the plane where the gauge was hit, since the gauge runs on.
 void AbroadExecute::markTap()
 {
     const Ref<Picture> mark = Picture::of(*_plane);

@@ -17,7 +17,7 @@ constexpr std::array<Total, BonusTotals::count> totals{{{"speed"}, {"power"}, {"
     {"technique", true}, {"shoot_saving", true}, {"dribble_intuition", true}, {"heading_sense", true},
     {"tackle_pk", true}, {"judgment"}, {"mental"}, {"cooperation"}}};
 
-// The index of the total that a bonus adds to; none if its key is no status.
+// The index of the total that a bonus adds to; none if its key is not a status.
 std::optional<size_t> placeOf(const QString& key, bool isGk)
 {
     const auto found = std::ranges::find_if(

@@ -14,7 +14,7 @@ public:
         QString panel = "PlayerPanel"; // its symbol
         int perPage = 3;
         double distance = 1200;                          // from one page to the next
-        Handler<const Value&> onChoose = {};             // without it the panels are no buttons
+        Handler<const Value&> onChoose = {};             // without it the panels are not buttons
         Handler<PlayerPanel*, const Value&> onMake = {}; // fills what the symbol has beyond a PlayerPanel
     };
 

@@ -23,10 +23,10 @@ public:
     PlayerPanel();
 
     void init(const Value& player); // replaces the previous player. No equipment is added to the status.
-    void onExecute(Handler<> action, TapLimit limit = {}); // until this is called, the panel is no button
+    void onExecute(Handler<> action, TapLimit limit = {}); // makes the panel a button
 
     void loadAvatar(const Handler<>& onComplete = {}); // may call back before it returns
-    void removeAvatar() { _avatar->remove(); }         // also while it is being built: `onComplete` is not called then
+    void removeAvatar() { _avatar->remove(); }         // even while it is being built: `onComplete` is not called then
 
 private:
     Part<ButtonMotion> _main{this, "main"};

@@ -100,7 +100,7 @@ void GroundCharacterDetailTop::onTapProfileBtn()
 
 void GroundCharacterDetailTop::onKeyboardClosed()
 {
-    if (!onDisplay()) // the page was removed with its keyboard, as when the program ends
+    if (!onDisplay()) // the page was removed with its keyboard, for example at the program's end
         return;
     // Fades the filter out, because the question dims the stage itself.
     tween(_filterBox, 0.1s, {.opacity = 0, .ease = Ease::Linear}, {this, [this] { _filterBox->setVisible(false); }});

@@ -5,7 +5,7 @@
 
 class GroundInformationBoard : public Screen {
 public:
-    void init(Handler<> onReturn, Handler<> checkNewInformation); // the latter whenever an unread count has changed
+    void init(Handler<> onReturn, Handler<> checkNewInformation); // `checkNewInformation` runs after each read
 
 private:
     void showCount(const InboxKind& inbox);

@@ -8,7 +8,8 @@
 
 class GroundInformationContent : public Screen {
 public:
-    void init(const Notice& notice, Handler<> onReturn, Handler<> onReturnAndRead); // the latter after an answer
+    // `onReturnAndRead` runs instead of `onReturn` after an answer.
+    void init(const Notice& notice, Handler<> onReturn, Handler<> onReturnAndRead);
 
 private:
     enum class Act { Deny = 0, Permit = 1 };

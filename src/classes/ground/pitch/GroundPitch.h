@@ -10,7 +10,7 @@ class GroundPitch : public Screen {
 public:
     void init(const Value& reply);
 
-    // Both concern a drill only.
+    // These do something only while a drill is shown.
     void loadPlayers();
     void setPaused(bool paused);
 

@@ -1,5 +1,5 @@
-// The change of the head coach: an application brings three candidates. The list's owner takes one of them, or a
-// premium ticket instead.
+// The change of the head coach: an application brings three candidates. Only the user to whom the list belongs can take
+// one of them, or a premium ticket instead.
 #pragma once
 
 #include "classes/ground/secretary/SecretaryPage.h"

@@ -9,7 +9,7 @@ class MovieInfo {
 public:
     static constexpr qsizetype largestText = 16 << 20; // ten times a usual half
 
-    // None if the file is no complete zlib stream, or its text is larger than `largestText`.
+    // None if the file is not a complete zlib stream, or its text is larger than `largestText`.
     static std::optional<MovieInfo> fromFile(const QByteArray& file);
 
     explicit MovieInfo(QByteArray text = {}) : _text(std::move(text)) {} // records separated by colons

@@ -3,7 +3,7 @@
 //     const MovieRecord goal("5003,2,1");
 //     goal.id() == Config::REQUEST_GAME_GOAL && goal.integer(1) == 2
 //
-// Reading never fails: a field that is missing, or is no number, reads as "" or 0.
+// Reading never fails: a field that is missing, or is not a number, reads as "" or 0.
 #pragma once
 
 #include "classes/movie/model/Config.h"

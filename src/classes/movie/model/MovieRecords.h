@@ -95,7 +95,7 @@ struct CommentatorInfo {
 
     QString text; // a player's name; of the kind "general", the whole sentence
     QString kind;
-    double value; // infinity, above every limit, if the field is no number
+    double value; // infinity, above every limit, if the field is not a number
 };
 
 // A player of a card or a substitution.

@@ -7,7 +7,7 @@
 
 class IntroPanel : public Clip {
 public:
-    void fill(const MovieTeamsInfo& info, int side, const MovieTeamPlayerAvatarInfo& avatars); // the members hidden
+    void fill(const MovieTeamsInfo& info, int side, const MovieTeamPlayerAvatarInfo& avatars); // hides the members
     void reveal(int member);
     void drift(); // moves the lawn behind the panel by one step
 

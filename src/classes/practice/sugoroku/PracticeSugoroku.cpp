@@ -21,7 +21,7 @@ constexpr int feverAbove = 3000; // points
 constexpr QPointF stageCentre(stageWidth / 2, stageHeight / 2);
 constexpr Seconds beforeEvent = 0.15s;
 
-// The symbol of the screen for a square that is no duel; "" for a kind without one.
+// The symbol of the screen for a square other than a duel; "" for a kind without a screen.
 QString eventOf(const QString& kind)
 {
     static const QHash<QString, QString> events{{"card", "PracticeCardMovie"}, {"dice", "PracticeDiceMovie"},
