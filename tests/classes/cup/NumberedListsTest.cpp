@@ -12,6 +12,7 @@ TEST(NumberedListsTest, loseNoRow)
         const char* text; // in one of its rows
     } cases[] = {
         {"cup/finals", "readChampionsCupTop", "semi_finals", "CupChampTop.list0.team1Btn.nameTxt"},
+        {"cup/finals", "readChampionsCupTop", "final", "CupChampTop.dateTxt"},
         {"cup/part", "readChampionsCupTournament", "schedule.1", "CupChampPart.tie.team1Btn.nameTxt"},
         {"cup/league", "readChampionsCupLeague", "teams", "CupChampLeague.list0.nameTxt"},
         {"cup/standings", "readChampionsCupLeagueRanking", "ranking", "CupChampLeagueRankTable.list0.nameTxt"},

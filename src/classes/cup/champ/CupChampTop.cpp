@@ -22,7 +22,7 @@ void CupChampTop::build(const Value& reply)
         _semiFinals[i]->show(ties[i], *this);
     showEnabled(*_resultListBtn, std::ranges::any_of(ties, hasScore));
 
-    _final = reply["final"][0][0];
+    _final = reply["final"].packed()[0][0];
     _dateTxt->setText(DateUtil::getDHM(_final["date"].text()));
     _waitTxt->setVisible(!isDrawn(_final));
     _hiddenMark->setVisible(isFinished(_final));
