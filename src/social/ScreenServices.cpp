@@ -39,9 +39,9 @@ void fade(DisplayObject* object, double from, double to, Handler<> onComplete)
 
 int ScreenServices::startLoading()
 {
-    ++_lastAsker;
+    ++_lastIndicator;
     if (std::exchange(_loadingFlag, true))
-        return _lastAsker;
+        return _lastIndicator;
     ButtonMotion::dropPendingActions();
     if (!_loading)
         _loading = create("Loading");
@@ -54,7 +54,7 @@ int ScreenServices::startLoading()
         _waitingSince = runtime.clock.now();
     }
     showLoading();
-    return _lastAsker;
+    return _lastIndicator;
 }
 
 // Makes the indicator visible after a while. Below a dialog it stays invisible, as it would show around the edges.
@@ -68,9 +68,9 @@ void ScreenServices::showLoading()
         tween(_loading, appearance, {.opacity = 0, .ease = Ease::Linear});
 }
 
-void ScreenServices::stopLoading(int asker)
+void ScreenServices::stopLoading(int indicator)
 {
-    if (asker == _lastAsker)
+    if (indicator == _lastIndicator)
         stopLoading();
 }
 

@@ -15,9 +15,9 @@ public:
     // hides the indicator unless it has been taken over since.
     int startLoading();
     void stopLoading();
-    void stopLoading(int asker);
+    void stopLoading(int indicator);
     bool loading() const { return _loadingFlag; }
-    int lastAsker() const { return _lastAsker; }
+    int lastIndicator() const { return _lastIndicator; }
 
     void addOnStage(DisplayObject* object); // above everything but the loading indicator
 
@@ -56,7 +56,7 @@ private:
 
     Ref<Clip> _loading;
     bool _loadingFlag = false;
-    int _lastAsker = 0;
+    int _lastIndicator = 0;
     std::chrono::nanoseconds _waitingSince{}; // counts on through loads in quick succession
     std::chrono::nanoseconds _loadingEnd{-1h};
     Ref<Picture> _still;

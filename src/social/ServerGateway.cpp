@@ -63,7 +63,7 @@ void ServerGateway::send(
     else
         postponeBackgroundCall();
     const int indicator = mode == CallMode::NoIndicator ? noIndicator
-        : mode == CallMode::Plain                       ? _screen->lastAsker()
+        : mode == CallMode::Plain                       ? _screen->lastIndicator()
                                                         : _screen->startLoading();
     _calls.push_back({std::move(onSuccess), std::move(onFault), command, args.isNothing() ? Value::record() : args,
         std::move(onEnd), mode, kindOf(command), indicator, _startingRead});
