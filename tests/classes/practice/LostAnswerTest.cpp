@@ -28,6 +28,7 @@ protected:
         SocialInfo::instance().changeAccount(account, {});
         SocialInfo::instance().tutorial = 0;
         steps("tap:titleMc");
+        game.settle(); // a login that settles a refill takes longer
     }
 
     void askForRefill()
@@ -157,6 +158,20 @@ TEST_F(LostAnswerTest, aRefillThatWasPaidWhenTheProgramEndedWaitsForItsAccount)
     game.line->fail(payCommand, "silence");
     steps("tap:button1 wait:1");
     game.server.reply("DOZID.readGoodsQNList", {{"player", {{"money", paid + 5000}}}}); // paid, and a prize was added
+    logInAnew(own);
+    steps("scene:practice");
+    askForRefill();
+    EXPECT_NE(message(), offer);
+}
+
+TEST_F(LostAnswerTest, aRefillCountsAlsoIfTheServerIsStillChargingAtTheNextLogin)
+{
+    steps("road:practice/types");
+    game.line->fail(payCommand, "silence");
+    askForRefill();
+    carryOutPayment(6 * framesPerSecond);
+    steps("tap:button1 wait:1");
+    game.line->recover();
     logInAnew(own);
     steps("scene:practice");
     askForRefill();

@@ -1,5 +1,6 @@
 #include "classes/common/practice/PracticeRefill.h"
 
+#include "runtime/Clock.h"
 #include "social/DeviceNotes.h"
 #include "social/Screen.h"
 #include "social/SocialInfo.h"
@@ -8,6 +9,8 @@
 using Balance = PurchaseService::Balance;
 
 namespace {
+
+constexpr Seconds workAfterRestart = 10s; // how long the server may still be working on a payment of the last run
 
 // The balance before the payment, or true once the refill is known to be paid.
 QString refillNote()
@@ -34,6 +37,18 @@ void settleInBackground()
         SocialInfo::instance().payment->readBalance({&SocialInfo::instance(), settleBy});
 }
 
+// If this read fails too, it is repeated in the background: later purchases must not look like the price of the refill.
+void settle(const Handler<>& onEnd)
+{
+    SocialInfo& info = SocialInfo::instance();
+    const auto onRead = [=](Balance money) {
+        settleBy(money);
+        onEnd();
+    };
+    info.readInBackground({&info, settleInBackground});
+    info.payment->readBalance({&info, onRead});
+}
+
 } // namespace
 
 bool isRefillPaid()
@@ -55,24 +70,18 @@ void payRefill(qint64 price, const Handler<>& onEnd)
         if (!money || isRefillPaid())
             return onEnd();
         setDeviceNote(refillNote(), *money);
-        callOnce("writePay", {{"money", price}}, {&info, [=] { onPaid(*money - price); }},
-            {&info, [=] { settleRefill(onEnd); }});
+        callOnce(
+            "writePay", {{"money", price}}, {&info, [=] { onPaid(*money - price); }}, {&info, [=] { settle(onEnd); }});
     };
     info.payment->readBalance({&info, pay});
 }
 
-// If this read fails too, it is repeated in the background: later purchases must not look like the price of the refill.
 void settleRefill(const Handler<>& onEnd)
 {
-    if (!isUnclear())
-        return onEnd();
-    SocialInfo& info = SocialInfo::instance();
-    const auto onRead = [=](Balance money) {
-        settleBy(money);
+    if (isUnclear())
+        after(workAfterRestart, {&SocialInfo::instance(), [=] { settle(onEnd); }});
+    else
         onEnd();
-    };
-    info.readInBackground({&info, settleInBackground});
-    info.payment->readBalance({&info, onRead});
 }
 
 void endRefill()

@@ -9,5 +9,5 @@
 
 bool isRefillPaid();                                  // true until the user has received it
 void payRefill(qint64 price, const Handler<>& onEnd); // unless one is paid already
-void settleRefill(const Handler<>& onEnd);            // finds out whether a payment without an answer was made
-void endRefill();                                     // call it once the user has it
+void settleRefill(const Handler<>& onEnd); // after a login: if the last run ended while paying, finds out the result
+void endRefill();                          // call it once the user has it
