@@ -5,6 +5,6 @@
 
 inline void startQt()
 {
-    // Never deleted: when the program ends, Qt has already lost what it needs for that.
+    // Never deleted: at the end of the program, Qt has already destroyed what the destructor needs.
     [[maybe_unused]] static const QApplication* const application = startWithoutDisplay().release();
 }

@@ -1,4 +1,4 @@
-// The display for which the limits hold.
+// The display size at which the benchmarks must keep their limits.
 #pragma once
 
 #include "runtime/Runtime.h"

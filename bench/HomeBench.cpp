@@ -1,6 +1,5 @@
 // Measures the time from the tap on the title to the home with its players on the pitch, at 1920 x 1080, with
-// everything on the device and a server that answers at once. Each frame counts as the time that it takes, but as a
-// thirtieth of a second at least.
+// everything on the device and a server that answers at once. Each frame counts as at least a thirtieth of a second.
 #include "base/Trace.h"
 #include "bench/Application.h"
 #include "bench/FullHd.h"

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int framesForAPicture = 15; // no screen is shown for less, and drawing every frame would take an hour
+constexpr int framesForAPicture = 15; // every screen is shown for longer, and drawing every frame would take an hour
 
 // "VmRSS" is what is resident now, "VmHWM" the most so far.
 double megabytes(const QByteArray& figure)

@@ -114,7 +114,7 @@ private:
     StagePicture _picture;
 };
 
-// The means cover the play alone, the longest frame everything from the presentation to the evaluation.
+// The means cover only the play, the other counters everything from the presentation to the evaluation.
 void movieFrames(benchmark::State& state)
 {
     startQt();
@@ -144,8 +144,8 @@ void movieFrames(benchmark::State& state)
 }
 BENCHMARK(movieFrames)->Arg(640)->Arg(1080)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// Measures the time from the end of the tap to the first picture of the presentation. Each frame counts as the time
-// that it takes, but as a thirtieth of a second at least.
+// Measures the time from the end of the tap to the first picture of the presentation. Each frame counts as at least
+// a thirtieth of a second.
 void movieTapToPresentation(benchmark::State& state)
 {
     startQt();
@@ -190,7 +190,7 @@ void movieInflateAndSplit(benchmark::State& state)
                 benchmark::DoNotOptimize(half.getData());
         }
     }
-    const QByteArray noHeader(4, '\0'); // qUncompress expects the text's size there
+    const QByteArray noHeader(4, '\0'); // qUncompress expects the text's size in front
     state.counters["text_MB"]
         = double(qUncompress(noHeader + files[0]).size() + qUncompress(noHeader + files[1]).size()) / (1 << 20);
 }

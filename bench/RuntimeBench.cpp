@@ -130,7 +130,7 @@ void drawPitch(benchmark::State& state)
 }
 BENCHMARK(drawPitch)->Unit(benchmark::kMillisecond);
 
-// The same objects; texts and buttons as finished pictures.
+// Draws the same objects with Qt, texts and buttons as finished pictures.
 void drawPitchWithQtScene(benchmark::State& state)
 {
     startQt();

@@ -1,4 +1,4 @@
-// Measures what is painted for nothing at 1920 x 1080, while a road's last screen is left alone. In an average frame,
+// Measures what is painted needlessly at 1920 x 1080, while a road's last screen is left alone. In an average frame,
 // `painted` is the share of the display that was painted, and `moving` the share that looked different afterwards.
 // Where nothing moves, nothing may be painted. Lists the most wasteful roads at the end. Run it with
 // bench --benchmark_filter=still/

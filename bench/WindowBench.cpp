@@ -139,7 +139,7 @@ void windowTitle(benchmark::State& state)
 }
 BENCHMARK(windowTitle)->Iterations(1)->Unit(benchmark::kSecond);
 
-// During a match the home's pitch is empty: only the standing figures move.
+// During a match the home's pitch shows a sign in place of a drill: only the standing figures move.
 void windowStillHome(benchmark::State& state)
 {
     startQt();

@@ -1,4 +1,4 @@
-// Items that no reply file holds: a function makes one when a path names it by its key in a list:
+// Items of a list that are in no reply file. A function creates one when a path asks for it by its key:
 //
 //     const FurtherItems guests("user/league", "tid", findGuest); // answers "user/league/tid=100007/name"
 #pragma once

@@ -7,14 +7,14 @@ namespace {
 const CommandReply sessionExpired{CommandReply::Kind::Answer, 50};
 const char hostArgument[] = "server_host";
 
-// The name of the file that answers a command; "" if the command can have none.
+// The name of the file that answers a command; "" if the command is not of the form "DOZID.name".
 QString fileNameOf(const QString& command)
 {
     static const QRegularExpression form(QRegularExpression::anchoredPattern("DOZID\\.(\\w+)"));
     return form.match(command).captured(1);
 }
 
-// The file that declares a command's "$args" and "$session": the ordinary one, even for a situation's file.
+// The file that declares a command's "$args" and "$session". A situation's file does so only if no ordinary one exists.
 Value declarationOf(ReplyFiles& files, const QString& name)
 {
     const QString topmost = files.pathOf(name);

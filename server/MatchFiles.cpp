@@ -10,7 +10,7 @@
 #include <charconv>
 
 // A stored half (tools/assets/matches/records.py) has a line for each record. A game frame's line holds only the
-// differences from the frame before, in tenths. Every other line holds the record twice, "as stored|turned round", with
+// differences from the frame before, in tenths. All other lines hold their record twice, "as stored|turned round", with
 // placeholders such as {a.emblem} and {b3.name} for the stored teams a and b and their members.
 namespace {
 
@@ -73,7 +73,7 @@ void markTeam(Marks& marks, const QString& team, const Value& side, const Value&
         markMember(marks, team + QString::number(number++) + '.', player, isLeft);
 }
 
-// The away team wears its away kit where that is easier to tell from the home team's.
+// The away team wears its away kit if that is easier to tell from the home team's.
 Value guestColor(const Value& hosts, const Value& guests)
 {
     const auto clashes = [&](const char* kit) {

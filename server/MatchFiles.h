@@ -1,4 +1,5 @@
-// Makes the half files and the result of a match: a stored match of its score (matches/), with its two teams put in.
+// Makes the half files and the result of a match from a stored match with the same score (matches/), and puts the two
+// teams in.
 #pragma once
 
 #include "base/Value.h"

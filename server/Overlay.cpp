@@ -3,7 +3,7 @@
 #include "server/ReplyReader.h"
 #include "server/ValuePath.h"
 
-// When the user changes the main player, the overlay stays with the former one, who is now among the others.
+// When the user chooses another main player, the overlay stays with the former one, who is now among the others.
 static QStringList placeIn(const Value& played, const Value& laid, QStringList steps)
 {
     const QString covered = laid["main"]["iid"].text();

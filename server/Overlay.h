@@ -1,5 +1,5 @@
-// The changes that a situation makes to the accounts' records while it is played: the files in its world/ that extend
-// their own subject. The records are stored without them.
+// The changes that a situation makes to the accounts' records while it is played. They come from the files in its
+// folder world/ that `$use` their own name. The records are stored without them.
 #pragma once
 
 #include "server/World.h"

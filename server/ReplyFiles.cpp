@@ -41,7 +41,7 @@ struct ReplyFiles::Shelf {
     QHash<QString, qint64> stamps; // of every path that was looked up
     QHash<QString, Value> parsed;
     QHash<QString, Made> made; // by situation and key
-    QString situation;         // the last one that was not the ordinary; earlier ones are not cached
+    QString situation;         // the last one besides the ordinary state; earlier ones are not cached
 };
 
 void ReplyFiles::Shelf::forgetSituation(const QString& situations)

@@ -66,7 +66,7 @@ void sortBy(std::vector<Value>& items, const QString& order)
         [&](const Value& a, const Value& b) { return falls ? rank(b) < rank(a) : rank(a) < rank(b); });
 }
 
-// Records become one record. Once there is a list among them, they become one list.
+// Joins records into one record. If any part is a list, joins all parts into one list.
 Value join(const Value& parts)
 {
     const bool makesList = std::any_of(parts.begin(), parts.end(), [](const Value& part) { return part.isList(); });
@@ -302,7 +302,7 @@ Value ReplyReader::shape(const Value& used, const Value& form)
         shaped.append(evaluate(form));
     }
     _item = outer;
-    std::erase_if(_needs, [](const auto& need) { // nothing outside depends on these items
+    std::erase_if(_needs, [](const auto& need) { // the items come from `used`, not from outside
         return need.first.startsWith("item") || need.first.startsWith("number");
     });
     _needs.merge(outerNeeds);

@@ -3,5 +3,5 @@
 
 #include "server/Request.h"
 
-// Creates an account and continues the request as this one. It shares the device of the account `beside`, if given.
+// Creates an account and makes it the account of the request. With `beside`, it joins that account's device.
 void openAccount(Request& request, const QString& beside = {});

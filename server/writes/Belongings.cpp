@@ -3,8 +3,8 @@
 namespace {
 
 struct Kind {
-    QString list; // in the cast and among the belongings
-    QString worn; // in a player
+    QString list; // the list's name in cast/ and in world/belongings/
+    QString worn; // the list's name in a player's record
     QString id;
     QString missing;
 

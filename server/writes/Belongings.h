@@ -31,8 +31,8 @@ void storeAbility(Request& request, const Value& ability);
 void removeCard(Request& request, qint64 nid);
 void removeAbility(Request& request, qint64 nid);
 
-// `holder` is 0 for the user, or the `iid` of a default player. Taking too many is refused; the last one taken empties
-// its slots.
+// `holder` is 0 for the user, or the `iid` of a default player. Taking more than there are is refused. When none is
+// left, the slots that hold the drink are emptied.
 Value findDrink(const Request& request, qint64 bid, qint64 holder = 0); // its `count` may be 0
 void giveDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);
 void takeDrink(Request& request, qint64 bid, qint64 count, qint64 holder = 0);

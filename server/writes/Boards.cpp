@@ -112,7 +112,7 @@ QString boardOf(qint64 iid)
     return QString("users/%1").arg(iid);
 }
 
-// Every player has the same visitors, except for themselves.
+// The cast's visitors have written on every player's board, except on their own.
 Value messagesTo(const Request& request, qint64 owner)
 {
     Value visits = Value::list();

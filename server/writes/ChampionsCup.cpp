@@ -16,8 +16,8 @@ constexpr int groupMatches = 12;
 constexpr int lastRanked = 500; // where the world ranking ends
 constexpr int guestLeagues[] = {2100001, 2200001, 2200002, 2300001, 2300002, 2300004, 2300005};
 
-// The seats of the clubs of `user/league`, in its order. Those in the first seat of a group win it, and then every tie
-// until two of them meet: the lower seat wins.
+// The seats of the clubs of `user/league`, in its order. Those in the first seat of a group win the group and then each
+// tie. When two of them meet, the lower seat wins.
 constexpr int castSeats[] = {0, 1, 128, 2, 3, 4, 8, 16, 32, 64, 256, 384};
 constexpr std::pair<int, int> pairings[][2] = {{{0, 1}, {2, 3}}, {{2, 0}, {3, 1}}, {{0, 3}, {1, 2}}};
 constexpr std::pair<int, int> wins[] = {{1, 0}, {2, 1}, {2, 0}, {3, 1}, {3, 2}, {3, 0}, {4, 1}};
@@ -100,7 +100,7 @@ void ChampionsCup::playGroup(int group)
     }
 }
 
-// No tie ends level: instead, the home side of the second leg wins it by a goal.
+// Returns the winner. If the two legs would end level, the home side of the second wins the tie by a goal.
 int ChampionsCup::playTie(int round, int place, int first, int second)
 {
     const Match opening = play(round, place, firstDayOf(round), first, second);

@@ -5,8 +5,8 @@
 //         goals[match.home] += cup.isOver(match) ? match.homeGoal : 0;
 //
 // A club is known by its seat: four seats make a group, 32 groups a part. The twelve clubs of the cast are seated so
-// that the user's meets one of them on every day; all others are guests, which borrow a rival's squad. `cup/stage`
-// names the day, and `champions` of `readGroundInfo` the phase of that day's matches.
+// that the user's club meets another of them every day. All other clubs are guests, which borrow a rival's squad.
+// `cup/stage` names the day, and `champions` of `readGroundInfo` the phase of that day's matches.
 #pragma once
 
 #include "server/Request.h"

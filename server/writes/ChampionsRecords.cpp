@@ -50,7 +50,7 @@ ElevenFigures figuresOf(const Value& result, int side)
     return figures;
 }
 
-// The figures of the home and the away team, cached by score: all matches of a score are the same stored match.
+// The figures of the home and the away team, cached by score: matches with the same score are the same stored match.
 const std::array<ElevenFigures, 2>& figuresOf(Request& request, const Cup::Match& played)
 {
     thread_local std::map<std::pair<int, int>, std::array<ElevenFigures, 2>> byScore;

@@ -76,7 +76,7 @@ Value equipNpcDrink(Request& request)
     return wearDrink(request, iid, iid);
 }
 
-// Each level costs more than the one before, by half the price of the first.
+// The price rises with each level, by half the price of the first.
 Value levelUp(Request& request)
 {
     Value card = findCard(request, request.args["nid"].integer());

@@ -81,8 +81,8 @@ Value readRanking(Request& request)
     return {{"galaxy_id", league.id}, {"section_id", league.played}, {"teams", tableOf(request, league)}};
 }
 
-// The time of a section that is `ahead` sections from the user's next match, limited to the day of that match (from
-// today on, if it is later).
+// The time of a section that is `ahead` sections from the user's next match. It is never after the day of that match,
+// and never before that day or today, whichever is earlier.
 QDateTime besideNextMatch(const Value& next, int ahead)
 {
     const QDateTime start = QDateTime::fromString(next["first_date"].text(), timeForm);
@@ -133,7 +133,7 @@ Value readContents(Request& request)
     return {{"list", list}};
 }
 
-// A players' ranking. A player's figure is a percentage, by slot, of a figure of the club.
+// A ranking of players. A player's figure is a share of their club's `figure`: the `percent` of their slot.
 struct Record {
     const char* figure;
     std::array<int, elevenSize> percent;

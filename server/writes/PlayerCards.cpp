@@ -159,7 +159,7 @@ Value resultOf(const Request& request, const Value& player)
     }
     const Value team = request.read("cast/table/teams/tid=" + player["tid"].text());
     const qint64 games = team["win"].integer() + team["draw"].integer() + team["lost"].integer();
-    const qint64 depth = player["position"].integer(); // from the forwards to the goalkeeper
+    const qint64 depth = player["position"].integer(); // grows from the forwards to the goalkeeper
     const qint64 spread = player["iid"].integer() % 5;
     return {{"game_count", games}, {"win", team["win"]}, {"draw", team["draw"]}, {"lost", team["lost"]},
         {"goal", team["goal"].integer() / (3 + 2 * depth)}, {"assist", team["goal"].integer() / (4 + depth)},

@@ -1,4 +1,4 @@
-// What belongs to the practice board: paying for more practices, the book of card players, and the quiz of the day.
+// The commands of the practice board: paying for more practices, the book of card players, and the quiz of the day.
 #include "base/Crypt.h"
 #include "platform/Settings.h"
 #include "server/writes/Presents.h"
@@ -33,7 +33,7 @@ QString encipher(const Value& text, const QString& salt)
     return Crypt(settings.cryptKey).encrypt(text.text() + settings.quizSeparator + salt).value_or(QString());
 }
 
-// No quiz gives QN$, because the hub would go on showing the old balance.
+// No quiz has QN$ as its present: the hub would go on showing the old balance.
 void offerQuiz(Request& request)
 {
     const QString today = steadyTime().date().toString(Qt::ISODate);

@@ -1,4 +1,5 @@
-// The town's rankings: those of league A from that league's board, those of the world from the user's league.
+// The town's rankings. Those of league A come from that league's board, those of the world from the user's league, and
+// those of practices from the user and their rivals.
 #include "server/writes/Rankings.h"
 
 #include "base/Position.h"
@@ -98,7 +99,7 @@ Value readPositions(Request& request)
     return playerRanking(request, pointsOf);
 }
 
-// In each match that a club has won, one of its eleven was the best player.
+// Counts the matches in which the player was the best. A formula picks one of the eleven for each win of their club.
 qint64 timesBestPlayer(const Value& player)
 {
     constexpr int eleven = 11;
@@ -119,7 +120,7 @@ Value readLegends(Request& request)
     return playerRanking(request, [](const Value& player) { return 12 * pointsOf(player) + lotOf(player, 400); });
 }
 
-// The user with the count `own`, among the rivals' captains with counts up to `limit`.
+// Ranks the user, whose count is `own`, among the rivals' captains, who get made-up counts up to `limit`.
 Value practiceRanking(const Request& request, qint64 own, int limit)
 {
     const Value user = request.read("world/players/main");
@@ -205,7 +206,7 @@ Value readWorldClubs(Request& request)
     return ofThisWeek(Value::list(std::move(rows)));
 }
 
-// A ranking of the players of these positions by `figure`, each unit of which gives `points`.
+// Ranks the players of these positions. Each unit of `figure`, such as a goal, gives `points`.
 struct WorldRecord {
     const char* figure;
     int points;

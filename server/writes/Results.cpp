@@ -1,4 +1,4 @@
-// The results of matches: of one, as its movie ends, and of the club's games of the day.
+// The result of a match, as its movie ends, and the club's games of the day.
 #include "base/MatchProgress.h"
 #include "server/MatchFiles.h"
 #include "server/Request.h"

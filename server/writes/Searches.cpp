@@ -3,7 +3,7 @@
 
 namespace {
 
-constexpr int firstClass = 21; // league A's id, in hundred thousands
+constexpr int firstClass = 21; // league A's id divided by 100000
 constexpr int mostHits = 30;
 
 // Searches ignore the difference between half-width and full-width letters, and between capital and small ones.
@@ -40,7 +40,7 @@ std::vector<Value> allClubs(const Request& request)
     return clubs;
 }
 
-// `gid` is the small letter of a class of leagues. A negative `fid` or `sid` means any.
+// `gid` is the class of leagues as a lowercase letter. A negative `fid` or `sid` matches any formation or strategy.
 Value searchTeamsByPlan(Request& request)
 {
     const auto meets = [&](const char* wish, const Value& value) {

@@ -5,4 +5,4 @@
 #include "server/Request.h"
 
 Value readPointsOf(const Request& request, const QString& occasion, const Value& club);
-void writePointsOf(Request& request, const QString& occasion, const Value& club); // of the call's `stamems`
+void writePointsOf(Request& request, const QString& occasion, const Value& club); // stores the call's `stamems`

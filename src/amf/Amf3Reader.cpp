@@ -41,8 +41,8 @@ Value Amf3Reader::read()
     }
 }
 
-// Up to four bytes: seven bits in each of the first three, whose highest bit says that more follow, eight in the
-// fourth.
+// Reads up to four bytes. Each of the first three holds seven bits, and its highest bit says whether more follow. The
+// fourth holds eight.
 quint32 Amf3Reader::readUnsigned()
 {
     quint32 number = 0;
@@ -123,7 +123,7 @@ const Amf3Reader::Class& Amf3Reader::readClass(quint32 head)
     readText();           // its name
     Class kind{.members = {}, .open = bool(head & 4)};
     const quint32 count = head >> 3;
-    _input.claim(count * sizeof(QString)); // for all names at once, or growing takes twice as much
+    _input.claim(count * sizeof(QString)); // for all names at once: a growing vector takes twice as much
     kind.members.reserve(count);
     while (kind.members.size() < count)
         kind.members.push_back(readText());

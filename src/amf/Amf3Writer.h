@@ -1,4 +1,4 @@
-// Writes the AMF3 values of one message. They refer to earlier texts, trees and byte arrays by number.
+// Writes the AMF3 values of one message. Repeated texts, lists, records and byte arrays become references.
 #pragma once
 
 #include "amf/Amf3Type.h"
@@ -27,5 +27,5 @@ private:
     AmfNesting& _nesting;
     QHash<QStringView, quint32> _texts;
     QHash<std::pair<const void*, qsizetype>, quint32> _objects;
-    std::vector<int> _levels; // how deep each object is
+    std::vector<int> _levels; // the number of levels in each object
 };

@@ -45,7 +45,7 @@ private:
 
     QUrl _address;
     bool _connected = false;
-    bool _logging = true; // only the first connection is traced: there is one for every call
+    bool _logging = true; // connect() runs for every call: only the first is traced
     int _lastNumber = 0;
     std::map<int, Call> _waiting;
 };

@@ -59,9 +59,8 @@ public:
         _memory -= memory;
     }
 
-    // Reads `count` items, a number that comes from the input and may be wrong. Memory for all of them is reserved at
-    // once. So the rest of the input must have a byte for each, besides those that the lists around this one still
-    // need.
+    // Reads `count` items. The count comes from the input and may be wrong, and memory for all items is reserved at
+    // once. So the rest of the input must have a byte for each, and for each item that the enclosing lists still need.
     template <class Read>
     std::vector<Value> readItems(size_t count, Read read)
     {

@@ -1,7 +1,7 @@
 // Limits how deeply values are nested while they are read or written.
 //
-// A shared part counts in every place where it occurs. Otherwise a chain of references, each level short to write,
-// could build a tree so deep that walking or freeing it overflows the stack.
+// A shared part counts in every place where it occurs. Otherwise a short message of references could build a tree so
+// deep that walking or freeing it overflows the stack.
 #pragma once
 
 #include <algorithm>
@@ -27,7 +27,7 @@ public:
         return levels;
     }
 
-    // Counts a finished part that occurs here once more.
+    // Counts the levels of a finished part that occurs here once more.
     void addLevels(int levels)
     {
         _deepest = std::max(_deepest, _depth + levels);

@@ -34,7 +34,7 @@ QByteArray encodeBody(const RemotingMessage& message)
         writer.write(value);
     };
 
-    const bool isCall = !message.response.isEmpty(); // an answer is not answered
+    const bool isCall = !message.response.isEmpty(); // only a call expects an answer
     if (isCall) {
         body.append(char(Amf0Type::Array));
         write<quint32>(body, size_t(message.body.size()));

@@ -7,7 +7,7 @@ static qint64 sinceBoot()
 #ifdef CLOCK_BOOTTIME
     constexpr clockid_t clock = CLOCK_BOOTTIME;
 #else
-    constexpr clockid_t clock = CLOCK_MONOTONIC; // without CLOCK_BOOTTIME, this one counts sleep too
+    constexpr clockid_t clock = CLOCK_MONOTONIC; // systems without CLOCK_BOOTTIME count sleep in this one
 #endif
     timespec time{};
     clock_gettime(clock, &time);

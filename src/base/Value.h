@@ -66,7 +66,7 @@ public:
     QDateTime date() const;
 
     // Items of a list. A list that has gaps, or begins at 1, arrives with entries named "1", "2": these are items too.
-    // An index is the server's number of an item, so iterate over a list to get all of its items, or use `packed`.
+    // They keep these numbers as indexes, so a loop from 0 to size() may miss some: iterate, or use `packed`.
     int size() const;
     const Value& operator[](int index) const&;
     Iterator begin() const;

@@ -35,8 +35,8 @@ public:
     // touch.
     static void dropPendingActions();
 
-    // Disables a button that is off the display: it stays dead when it comes back. On the display this does nothing. A
-    // button that is dropped does not need it.
+    // Disables a button that is off the display, so that it stays dead when it comes back. Does nothing on the display.
+    // Not needed for a button that is never shown again.
     void remove() { _removed = _removed || !onDisplay(); }
 
 protected:

@@ -17,8 +17,8 @@
 
 class Avatar : public Container {
 public:
-    // Builds or rebuilds the figure from a player's record: the look, and the position if the player may be a
-    // goalkeeper. The callback may come before this returns. The next init() and remove() cancel it.
+    // Builds or rebuilds the figure. `playerData` holds the look, and the position if the player may be a goalkeeper.
+    // The callback may run before this returns. The next init() and remove() cancel it.
     void init(Handler<Avatar*> onCompleteLoadAll, const Value& playerData);
     double loadedPer() const { return _parts->loadedPer(); } // 0 to 1
     void remove();

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr double largestScale = 0.55; // at which screens show busts
+constexpr double largestScale = 0.55; // the largest at which a screen shows a bust
 
 AvatarFiles bustFiles(const Value& player)
 {

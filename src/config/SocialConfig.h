@@ -11,7 +11,7 @@ struct SocialConfig : Single<SocialConfig> {
     const QString appName = "PitchFiesta";
     const int timeout = 240; // frames until a download of a picture is given up
     const QString version = "2.5";
-    QString review = "0.0"; // the version for which the user last took the review's reward
+    QString review = "0.0"; // the version for which the user last took the reward for a review
 
     // Module folders by scene key.
     const QMap<QString, QString> pathAry{

@@ -11,7 +11,7 @@ struct Options {
     // Throws a std::runtime_error that tells the user what is wrong.
     Options(const QStringList& arguments, const QStringList& situations);
 
-    QString help;    // what to print in place of playing; mostly ""
+    QString help;    // what to print instead of playing; usually ""
     QString address; // of the game server; "" for a local one
     QString host;    // a name for that server, fit for a folder
     QString situation;

@@ -91,7 +91,7 @@ Ref<HttpRequest> QtHttp::post(const QUrl& address, const QByteArray& contentType
     QNetworkRequest request(address);
     request.setHeader(QNetworkRequest::ContentTypeHeader, contentType);
     request.setRawHeader("Connection", "close");
-    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // it keeps one connection for all
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // HTTP/2 uses one connection for all
     auto* const source = new OneTimeBody(body);
     QNetworkReply* const reply = _calls.post(request, source);
     source->setParent(reply);

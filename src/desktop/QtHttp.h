@@ -19,6 +19,6 @@ public:
 
 private:
     QNetworkAccessManager _files;
-    QNetworkAccessManager _calls; // never wait for a file, nor reuse a connection that the server is closing
+    QNetworkAccessManager _calls; // separate: calls must neither wait for files nor reuse a closing connection
     qint64 _largest;
 };

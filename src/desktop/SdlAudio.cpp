@@ -101,7 +101,7 @@ public:
 private:
     struct Effect {
         Samples samples;
-        Uint64 next = 0; // the earliest that it may begin again
+        Uint64 next = 0; // the earliest time at which it may start again
     };
 
     bool _open;

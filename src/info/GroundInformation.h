@@ -17,7 +17,7 @@ struct GroundInformation : Single<GroundInformation> {
     qint64 tid = 0; // the club whose ground is shown; 0: the user's home
     bool myteam = false;
     qint64 otid = 0;   // the next opponent in the league
-    qint64 occtid = 0; // and in the champions cup
+    qint64 occtid = 0; // the next opponent in the champions cup
 
     bool is_league = false;  // the team is shown as it plays in the league; otherwise as in the champions cup
     bool isSelected = false; // the equipment screens edit the selected character, not the user's player
@@ -39,12 +39,12 @@ struct GroundInformation : Single<GroundInformation> {
 
     bool already_share = false; // the present for sharing has been taken
 
-    // Slots by which one screen makes others show a changed player.
+    // Callbacks with which one screen makes others show a changed player.
     Handler<const Value&> changeAvatarClubhouse; // all three are called after a change of the look
     Handler<const Value&> changeAvatarDetail;
     Handler<const Value&> changeAvatarGround;
-    Handler<const Value&> changeStatus;     // after a change of the equipment: updates the screen with the player,
-    Handler<const Value&> changeTeamStatus; // which calls this to update the screen with the team
+    Handler<const Value&> changeStatus;     // after a change of the equipment: updates the player's screen
+    Handler<const Value&> changeTeamStatus; // called by that screen: updates the home or the club's members
 
     // The same for what the secretary changes: the new name, the new emblem's path, the new stadium.
     Handler<const QString&> changeTeamName;
@@ -53,5 +53,5 @@ struct GroundInformation : Single<GroundInformation> {
     Handler<> changeMembers; // after a new coach, home kit, stadium or pattern: members and supporters are read again
 };
 
-// Copies into `player` what a change holds: only the cards after a level-up, everything after an equip write.
+// Copies the equipment in `change` to `player`. It may be only a part: after a level-up, only the cards.
 void takeEquipment(Value& player, const Value& change);

@@ -8,7 +8,7 @@
 struct OwnPlayer : Single<OwnPlayer> {
     qint64 iid = 0;
     QString name;
-    QString emblem; // the club's; lists without ids compare it, or the club's name, to tell namesakes apart
+    QString emblem; // the club's; in lists without ids, it or the club's name tells the player from namesakes
     QString club;
     bool isKeeper = false;
     Value look; // a record from which an Avatar is built

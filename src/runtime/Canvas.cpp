@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double straight = 1e-3;      // a matrix this close to one without turn or scale is drawn pixel by pixel
-constexpr double hardlyLarger = 1.25;  // a pressed button swells this much
+constexpr double hardlyLarger = 1.25;  // more than a pressed button swells
 constexpr int mostCoveredPieces = 500; // each further one takes longer to add, and to look through
 
 bool isUpright(const QTransform& matrix)
@@ -28,7 +28,7 @@ QRect areaOf(const Strokes& strokes)
 // transparent pixels around it, so the rim is left out.
 QRect solidPixels(QRect solid, const QImage& image, const QTransform& place)
 {
-    constexpr int mixed = 8; // pixels of the picture: enough even when it is much reduced
+    constexpr int mixed = 8; // the rim's width in pixels of the picture: enough even if it is drawn much smaller
     constexpr double hair = 1e-6;
     const int rim = place.isScaling() && image.hasAlphaChannel() ? mixed : 0;
     solid.adjust(rim, rim, -rim, -rim);

@@ -50,7 +50,9 @@ public:
     }
 
     const Symbol* symbol() const { return _symbol.get(); }
-    bool decides() const; // whether a tap on it commits to something: the drawing marks it, or a part on this frame
+
+    // Whether a tap on it commits to something: the drawing marks the clip itself, or a part on this frame.
+    bool decides() const;
 
 protected:
     void paint(const Canvas& canvas) const override;

@@ -32,7 +32,7 @@ QImage copyOf(const QImage& image)
 // If little is cut away, the result shares the pixels of the whole picture; otherwise it is a copy.
 QImage cutOut(QImage image, const QRect& area)
 {
-    constexpr double worthStaying = 0.8; // of the pixels
+    constexpr double worthStaying = 0.8; // share of the picture: a larger part is not copied
     if (image.isNull() || area.isEmpty())
         return image;
     const QImage::Format format = isOpaque(image, area) ? QImage::Format_RGB32 : image.format(); // copied, not blended

@@ -24,8 +24,7 @@ uchar* roundedUp(uchar* place, size_t unit)
     return place + (unit - quintptr(place) % unit) % unit;
 }
 
-// Maps fresh memory that begins where a large page can begin. Where the system has large pages, they are touched much
-// faster.
+// Maps fresh memory, aligned to large pages. Where the system has them, the first touch is much faster.
 uchar* freshPages(size_t bytes)
 {
     void* const pages = mmap(nullptr, bytes + largePage, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
@@ -62,7 +61,7 @@ public:
     {
         const std::lock_guard lock(_mutex);
         bytes = (bytes + _page - 1) / _page * _page;
-        if (bytes > largestInStore) { // so large a picture leaves no room for unused memory
+        if (bytes > largestInStore) { // so large a picture may need all unused memory
             releaseGaps(_page);
             trimHeap();
         } else if (uchar* const block = firstGap(bytes)) {

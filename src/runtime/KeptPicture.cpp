@@ -3,7 +3,7 @@
 void KeptPicture::keep(DrawnPicture picture)
 {
     if (picture.pixels.isNull())
-        return; // too large for the memory there is
+        return; // there was not enough memory for it
     _picture = std::move(picture);
     _bytes += _picture.pixels.sizeInBytes();
     link();

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-// The point of a sharp corner may be much longer than the pen is wide.
+// The pen's width, or the length of the points that it may draw at sharp corners: they can be much longer.
 static double nibOf(const QPen& pen)
 {
     if (pen.style() == Qt::NoPen)

@@ -47,7 +47,7 @@ public:
     Library library;
     Ref<Container> stage;
     Ref<Container> overlay; // above the stage and apart from it, for what the user must answer first
-    Ref<Keyboard> keyboard; // none: typing comes from elsewhere
+    Ref<Keyboard> keyboard; // null: no editor opens, and text comes through TextField::type
     QString fontFamily = "M PLUS 1";
     double displayScale = 1; // device pixels for a unit of the stage
     bool needsDrawing = true;

@@ -13,7 +13,7 @@ public:
 
     bool knows(const QByteArray& className) const { return _classes.contains(className); }
 
-    // empty if it is not set
+    // Empty if the property is not set.
     QByteArray value(const pugi::xml_node& element, const char* property) const;
 
     // The rules of all classes that this piece of SVG names.

@@ -27,7 +27,7 @@ struct FrameRange {
 struct SymbolText {
     TextStyle style;
     QString content;    // what the designer wrote
-    bool fixed = false; // the content is meant for the user, though code may replace it
+    bool fixed = false; // the content is real text, not a placeholder; code may still replace it
     bool input = false;
     int maxLength = 0;
 };

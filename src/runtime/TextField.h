@@ -1,7 +1,7 @@
 // A box of plain text, to read or to type into.
 //
-// Width and height are those of the box. A text that is too long for it is set smaller, a single line narrower, and
-// ends with "…" where it would not be legible any more. Positions in the text count 16-bit units, as QString does.
+// Width and height are those of the box. A text that is too long for it is set smaller, a single line narrower. If it
+// would no longer be legible, it ends with "…". Positions in the text count 16-bit units, as QString does.
 #pragma once
 
 #include "base/Value.h"
@@ -41,7 +41,7 @@ public:
     const TextStyle& style() const { return _style; }
     void setStyle(const TextStyle& style);                // also for texts set later
     void setColor(const QColor& color);                   // of the whole text and of those set later
-    void setColor(const QColor& color, int from, int to); // of a range up to but not with `to`, until the text changes
+    void setColor(const QColor& color, int from, int to); // of `from` to `to` - 1, until the text changes
     void setUnderline(int from, int to);
 
     // The size of the text alone, final as soon as the text is set.

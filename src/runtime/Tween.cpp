@@ -41,7 +41,7 @@ double bounceOut(double t)
     return steepness * std::pow(t - 2.625 / part, 2) + 0.984375;
 }
 
-// The point of the Bézier curve with these control points, by repeated halving of the way between neighbours.
+// The point of the Bézier curve with these control points, by De Casteljau's algorithm.
 QPointF pointOnCurve(std::vector<QPointF> points, double progress)
 {
     for (size_t left = points.size() - 1; left > 0; --left) {
@@ -94,8 +94,8 @@ public:
         _timerOnly = !holdsProperties();
     }
 
-    // Gives up the properties that the newer tween takes over, if both would run at the same time. A tween that ends
-    // when this one starts runs before it.
+    // Gives up the properties that the newer tween takes over, unless one of the two has ended by the time the other
+    // starts.
     void yieldTo(const Running& newer)
     {
         const bool goesBefore = newer.start < start && newer.end <= start;

@@ -2,7 +2,7 @@
 #pragma once
 
 enum class CallMode {
-    Plain,       // hides the indicator that its caller has shown, unless it succeeds
+    Plain,       // hides the indicator that its caller has shown, unless the call succeeds
     NoIndicator, // leaves the indicator alone
     Loading,     // shows the indicator, and hides it before `onSuccess` runs
     LoadingOnce, // the same, but the user is not asked to resend: `onEnd` finds out whether the server has done it

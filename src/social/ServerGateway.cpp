@@ -6,7 +6,7 @@ namespace {
 
 constexpr Seconds patience = 30s; // before the user is asked
 constexpr int noIndicator = -1;
-constexpr int attemptsInSeries = 3;          // within `patience`, of what resends itself
+constexpr int attemptsInSeries = 3;          // within `patience`, for calls that are resent automatically
 constexpr Seconds watchInterval = 0.1s;      // between two checks whether the caller still exists
 constexpr Seconds pauseInBackground = 10s;   // before a background read is retried
 constexpr Seconds workAfterDisconnect = 10s; // how long the server may still be working on a change
@@ -275,8 +275,8 @@ void ServerGateway::startBackgroundReads()
     }
 }
 
-// Makes room for a call that somebody waits for. The read that sent the postponed one runs again later, even if no
-// other call follows.
+// Makes room for a call that somebody waits for, by dropping a background call. The read that sent it runs again later,
+// even if no other call follows.
 bool ServerGateway::postponeBackgroundCall()
 {
     if (_calls.empty() || !_calls.front().isInBackground())

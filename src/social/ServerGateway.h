@@ -1,11 +1,11 @@
 // Sends commands to the game server, one at a time: waits for the answer, resends, and asks the user when nothing
 // helps.
 //
-// A query is resent without asking, and dropped when the screen that sent it is gone. A command that changes something
-// may have been carried out although no answer has come: only the user resends it, and its answer counts however late
-// it comes.
+// Queries, and changes that are safe to repeat, are resent automatically. A query is dropped when the screen that sent
+// it is gone. Any other change is resent only by the user, since the server may have carried it out although no answer
+// has arrived. An answer that arrives while the user is being asked still counts.
 //
-// However a call ends, the screen stays usable: unless the caller gets a success, the loading indicator is hidden as
+// The screen stays usable however a call ends: if it fails, or its caller is gone, the loading indicator is hidden as
 // soon as no other call waits.
 #pragma once
 
@@ -47,7 +47,7 @@ private:
     enum class Kind {
         Query,      // nothing: it only reads
         Repeatable, // nothing more than the first time, and the answer is similar
-        CountsOnce, // nothing more, but only the first answer says what it has brought
+        CountsOnce, // nothing more, but only the first answer contains the result
         Change,     // something may be paid or made twice
     };
 
@@ -98,7 +98,7 @@ private:
     Ref<AmfConnector> _connector;
     std::deque<Call> _calls; // the first one is under way
     Ref<Timer> _timeout;
-    Ref<Timer> _callerWatch; // runs with the timeout
+    Ref<Timer> _callerWatch; // drops a query when its caller is gone
     Handler<> _lateAnswer;   // came while the user was being asked
     int _attempts = 0;       // in the current series
     bool _busy = false;      // until the server has answered, or the user

@@ -100,7 +100,7 @@ public:
     void onFadeOut(DisplayObject* object, Handler<> done = {});
     void onFadeInOutBlack(Handler<> atBlack = {}, Handler<> done = {});
 
-    // Ads and sharing. See there.
+    // Advertising and sharing. See Ads and Sharing.
     Ads& ads() { return *_ads; }
     Sharing& sharing() { return *_sharing; }
     void addAdInterstitial();

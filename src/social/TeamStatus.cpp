@@ -4,7 +4,8 @@ namespace {
 
 Value scaled(Value status, double factor)
 {
-    // Changing existing entries does not invalidate the loop. Shared ones are copied first: it then reads the old ones.
+    // The loop may change existing entries. If other values share them, the first change copies them, and the loop goes
+    // on over the old ones.
     for (const auto& [key, value] : status.entries())
         status.set(key, Value(double(value.integer()) * factor).integer());
     return status;

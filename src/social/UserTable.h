@@ -16,7 +16,7 @@ public:
     // Opens the table and returns its row, as read() does. Creates a missing table or row, and migrates an old one.
     std::optional<Value> open();
 
-    // Why there is no row. No account is lost silently: only after setAside() does open() create a new table.
+    // Why there is no row. open() never replaces a file that may hold an account: call setAside() first.
     enum class Fault {
         Device,  // full or busy: the next try may succeed
         Account, // this build can't decipher it, but another may

@@ -13,7 +13,7 @@
 
 class SocialSound : public Single<SocialSound> {
 public:
-    // The tunes and the effects by key, with their keys and paths in the order of loading. Filled at start.
+    // The tunes and the effects by key, then their keys and paths in the order of loading. Filled at startup.
     QHash<QString, Ref<SoundLoaderUtil>> sound;
     QHash<QString, Ref<SoundLoaderUtil>> se;
     QStringList soundName;

@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr double dragThreshold = 50; // of the pointer's offsets from the press, summed up move by move
-constexpr double glideFrames = 3;    // the content glides on by its way in the last frame, times this
+constexpr double dragThreshold = 50; // for the sum of the finger's offsets from the press, one for each move
+constexpr double glideFrames = 3;    // a glide is this many times as long as the way in the last frame
 constexpr Seconds glideTime = 1.2s;
 constexpr Seconds wheelTime = 0.2s;
 constexpr double markMargin = 10;

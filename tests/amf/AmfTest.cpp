@@ -118,11 +118,11 @@ TEST(Amf3Test, refusesWhatIsDamaged)
     EXPECT_FALSE(decodeAmf3(whole + '\1'));
 
     const char* const cases[] = {
-        "0600",         // a text that is not known
-        "0902",         // an object that is not known
-        "0a01",         // a class that is not known
+        "0600",         // a reference to an unknown text
+        "0902",         // a reference to an unknown object
+        "0a01",         // a reference to an unknown class
         "0a0701",       // an object that only its class can read
-        "1201",         // a type that is not known
+        "1201",         // an unknown type
         "09ffffffff01", // more items than bytes
         "0effffffff00", // more numbers than bytes
         "0cffffffff",   // a byte array beyond the end

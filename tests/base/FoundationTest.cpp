@@ -17,8 +17,8 @@
 
 using testing::ElementsAre;
 
-// Made with `openssl enc -bf-ecb` and each key written twice in a row, which the cipher treats as the same key. The
-// last key is a weak one.
+// The enciphered texts were made with `openssl enc -bf-ecb`. It got each key twice in a row, which the cipher treats as
+// the same key. The last key is a weak one.
 TEST(CryptTest, writesAndReadsTheServersCipher)
 {
     const struct {

@@ -108,7 +108,7 @@ TEST_F(HttpTest, posts)
 
 TEST_F(HttpTest, postsDoNotWaitForFiles)
 {
-    constexpr int mostLines = 6; // connections that a file manager opens to one server
+    constexpr int mostLines = 6; // connections that one QNetworkAccessManager opens to a server
     const Ref<QtHttp> patient = make<QtHttp>(std::chrono::seconds(10));
     std::vector<Ref<HttpRequest>> files;
     for (int i = 0; i < mostLines; ++i)

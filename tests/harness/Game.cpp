@@ -82,7 +82,8 @@ DisplayObject* findBelow(DisplayObject* object, const QStringList& path)
     return nullptr;
 }
 
-// Clears what a process forgets when it ends: a scene that is still shown never empties its information object.
+// Clears what a process forgets when it ends. A scene clears its information object only when it is removed, and the
+// last one is still shown.
 void endRun()
 {
     SocialInfo::end();

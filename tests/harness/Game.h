@@ -5,8 +5,8 @@
 //     EXPECT_EQ(game.text("Rule1.contentTxt"), "…");
 //     game.server.refuse("DOZID.readHelpAgreement", "メンテナンス中です。");
 //
-// A part is named by some of the names on the way to it, of parts or of symbols. If several match, the topmost one is
-// meant. Throws if a user could not take the step, because the part is hidden, covered or missing.
+// A part's path consists of names of parts or symbols, outermost first; it may leave some out. If several parts match,
+// the topmost one is meant. A step throws if the part is hidden, covered or missing, so that no user could take it.
 #pragma once
 
 #include "classes/main/SoccerMain.h"
@@ -31,7 +31,7 @@ public:
     explicit Game(const QString& device = {}); // starts at the title, on a new device or a copy of usedDevice()
     ~Game();
 
-    static QString usedDevice(); // quicker: has a login's sounds and pictures. Not to be called while a game runs.
+    static QString usedDevice(); // is quicker: a login's sounds and pictures are cached. Call it while no game runs.
     static void forgetModules(); // clears the cache of modules that all games of a process share
 
     void logIn();              // as a user who has an account and knows the game; ends at the home scene

@@ -17,7 +17,7 @@ auto countTime(std::clock_t& sum)
     return qScopeGuard([&sum, start = std::clock()] { sum += std::clock() - start; });
 }
 
-// Adds the decoding of pictures to `sum`: it runs on threads for which no frame waits in the real game.
+// Waits until the pictures are decoded, and adds the time to `sum`. In the real game no frame waits for these threads.
 void awaitPictures(std::clock_t& sum)
 {
     const auto start = std::chrono::steady_clock::now();

@@ -45,7 +45,7 @@ QStringList wordsOf(const QString& line)
     return words;
 }
 
-// `within`: the roads that are being spelled out, the innermost last.
+// Replaces each step `road:NAME` by the steps of that road. `within` names the roads around the steps, innermost last.
 QStringList spelledOut(const QStringList& steps, const QStringList& within)
 {
     QStringList plain;

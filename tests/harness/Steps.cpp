@@ -170,7 +170,7 @@ void setLength(Game& game, const Words& words)
     });
 }
 
-// Leaves out the comments from before that minute.
+// Shows matches from this minute on, without the comments on earlier ones.
 void watchFrom(Game& game, const Words& words)
 {
     const int minute = int(numberIn(words.left));

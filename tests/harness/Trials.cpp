@@ -17,7 +17,7 @@
 namespace {
 
 const QString idleReturn = "away:600";
-const QStringList yes{"recover", "tap:AlertBox.button1"}; // to the question whether to send it again
+const QStringList yes{"recover", "tap:AlertBox.button1"}; // in the dialog that offers to send the call again
 const QStringList no{"recover", "tap:AlertBox.button2"};
 constexpr Seconds untilCallsGiveUp = 31s;
 
@@ -58,7 +58,7 @@ Census censusAfterRound(Game& game, const QStringList& steps, std::chrono::milli
     return censusAtTitle(game);
 }
 
-// Returns the types of which two rounds in a row leave more objects alive. A single round may do so for a reason.
+// Returns the types whose live objects grow in number in both of two rounds. Growth in only one may have a reason.
 QStringList whatPilesUp(Game& game, const QStringList& steps, std::chrono::milliseconds betweenRounds = 0ms)
 {
     const Census first = censusAtTitle(game);

@@ -1,5 +1,5 @@
-// Finds the way home from any screen, as a user would who does not know it. Tries what looks like a way back first,
-// then what leads on, then anything, and prefers controls that it has tried less often. Also fills in fields and waits.
+// Finds the way home from any screen, like a user who has never seen it. Tries what looks like a way back first, then
+// what leads on, then anything, and prefers controls that it has tried less often. Also fills in fields and waits.
 #pragma once
 
 #include "tests/harness/Game.h"

@@ -1,4 +1,4 @@
-// No button leads from the league's top to the team sheet: the one that did is hidden.
+// Opens the team sheet from the league's top by its hidden button: no visible one leads there.
 #include "button/ButtonMotion.h"
 #include "tests/harness/Steps.h"
 

@@ -246,7 +246,7 @@ TEST_F(DisplayTest, showsWhatLiesUnderItsMask)
     EXPECT_EQ(at(82, 20), QColor(Qt::black));
     content->setMask(nullptr);
     EXPECT_EQ(at(98, 20), QColor(Qt::red));
-    EXPECT_EQ(at(62, 20), QColor(Qt::black)); // the mask is a picture again
+    EXPECT_EQ(at(62, 20), QColor(Qt::black)); // the former mask is drawn again
 }
 
 TEST_F(DisplayTest, drawsNothingOutsideAWindow)

@@ -287,8 +287,8 @@ void hideWhatIsSmallerThanTheStage(DisplayObject& object)
         hideWhatIsSmallerThanTheStage(*box->childAt(i));
 }
 
-// A translucent row, such as one where a wall and a floor meet between two pixels, makes the runtime paint all below it
-// for nothing.
+// A translucent row, such as one where a wall and a floor meet between two pixels, makes the runtime paint everything
+// below the picture needlessly.
 TEST_F(ModuleTest, whatFillsTheStageHasNoClearPixel)
 {
     loadTheGame();

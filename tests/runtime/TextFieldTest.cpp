@@ -151,7 +151,7 @@ TEST_F(TextFieldTest, coloursRangesOfSixteenBitUnits)
     const struct {
         const char* text;
         int from, to;
-        double start, end; // of what is coloured, in letters from the left
+        double start, end; // of the coloured range, in letters from the left
     } cases[] = {
         {"一二三四", 1, 3, 1, 3},
         {"😀二三四", 2, 3, 1, 2},

@@ -94,7 +94,7 @@ TEST_F(TimeTest, nothingReachesAnEndedLife)
     EXPECT_EQ(calls, 5);
 }
 
-// Tidies up when it is destroyed, which happens with the last handler that holds it.
+// Its destructor uses tweens and timers, while the last tween or timer that holds it is being removed.
 struct TidyPicture : Picture {
     ~TidyPicture() override
     {

@@ -31,7 +31,7 @@ struct Caller : Object {
     QStringList ends;
 };
 
-// Leads the game to its server through a real socket.
+// Connects the game to its server through a real socket.
 struct SocketHttp : Http {
     explicit SocketHttp(LocalServer& local) : server(local) {}
 
@@ -46,7 +46,7 @@ struct SocketHttp : Http {
     const Ref<QtHttp> http = make<QtHttp>();
 };
 
-// A server that writes its reply, an array, with the places by name.
+// A server that writes the array of its reply as a record, with the indexes as keys.
 struct KeyedHttp : Http {
     Ref<HttpRequest> get(const QUrl&, Done) override { return {}; }
     Ref<HttpRequest> post(const QUrl&, const QByteArray&, const QByteArray& body, Done done) override
@@ -73,7 +73,7 @@ protected:
     const Ref<Caller> caller = make<Caller>();
 };
 
-// Whatever the server does, the user learns of it and goes on playing.
+// However a call fails, the user can go on playing.
 class FailureTest : public GatewayTest, public testing::WithParamInterface<bool> {};
 
 INSTANTIATE_TEST_SUITE_P(DirectAndOverASocket, FailureTest, testing::Bool());
@@ -91,7 +91,7 @@ TEST_P(FailureTest, leavesAScreenThatWorks)
     const struct {
         const char* name;
         std::function<void()> fail;
-        const char* message; // "": nothing to tell
+        const char* message; // "": no dialog
         QStringList ends;
         bool answers = true;
     } cases[] = {
@@ -134,7 +134,7 @@ TEST_F(GatewayTest, triesThreeTimesBeforeItAsks)
     game.server.silence(command);
     Value args{{"gid", 7}};
     caller->call(args);
-    args.set("gid", 8); // the caller's own business
+    args.set("gid", 8); // does not change the call that was sent
     game.wait(5s);
     for (const size_t attempts : {1, 2, 3}) {
         EXPECT_EQ(game.server.callsOf(command).size(), attempts);
@@ -148,7 +148,7 @@ TEST_F(GatewayTest, triesThreeTimesBeforeItAsks)
         EXPECT_EQ(sent["gid"].integer(), 7);
 }
 
-// The server may have carried it out.
+// A change is not resent by itself: the server may have carried it out.
 TEST_F(GatewayTest, onlyTheUserSendsAChangeAgain)
 {
     game.server.silence(change);
@@ -292,7 +292,7 @@ TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
     EXPECT_THAT(caller->ends, ElementsAre("rules"));
 }
 
-// It may be refused only because it was carried out the first time.
+// The second attempt may be refused only because the first was carried out.
 TEST_F(GatewayTest, aChangeThatFailsTheSecondTimeLeadsHomeUnlessItsScreenHasAWayOn)
 {
     game.logIn();
@@ -323,7 +323,8 @@ TEST_F(GatewayTest, aCallWithoutAnIndicatorLeavesThatOfOthers)
     EXPECT_TRUE(info.loadingFlag());
 }
 
-// The user has not asked for this read, and the screen may still hold what they have made.
+// The game reads the balance unasked, and the screen may still hold what the user has made: a failure must not disturb
+// them.
 TEST_F(GatewayTest, theBalanceThatCannotBeReadAgainIsNoNews)
 {
     SocialInfo& info = SocialInfo::instance();
@@ -392,7 +393,7 @@ TEST_F(GatewayTest, aQueryWhoseAskerHasLeftEndsInSilence)
     const Ref<Caller> leaving = make<Caller>();
     game.server.silence(command);
     leaving->call();
-    caller->call(); // waits already when the other one leaves
+    caller->call(); // already waits when the other caller leaves
     game.server.recover();
     leaving->endLife();
     game.wait(0.5s);
@@ -429,7 +430,7 @@ TEST_F(GatewayTest, theIndicatorStaysAsLongAsSomebodyWaits)
 TEST_F(GatewayTest, nothingIsSentForAUserWhoHasLeft)
 {
     game.logIn();
-    for (const Seconds wait : {1s, 31s}) { // at the second time the user is being asked
+    for (const Seconds wait : {1s, 31s}) { // after 31 s a dialog offers to send the call again
         const size_t sent = game.server.callsOf(command).size();
         game.server.silence(command);
         caller->call();
@@ -472,7 +473,7 @@ TEST_F(GatewayTest, anExpiredSessionIsToldOnce)
     EXPECT_TRUE(game.shows("GroundMain"));
 }
 
-// Questions end with the session. Messages stay, as they may be worth money, but each is shown only once.
+// Questions end with the session. Messages stay, as they may concern money, but each is shown only once.
 TEST_F(GatewayTest, whatIsToldOutlivesTheSession)
 {
     game.logIn();

@@ -249,8 +249,8 @@ TEST(PaymentTest, refusedPurchaseHoldsUpNoOther)
     }
 }
 
-// A purchase that an earlier run has left open is not sold again. The store reports that in one of two ways. After any
-// other error, the user may own the product too or may have cancelled.
+// A purchase that an earlier run has left open is not sold again. The store reports that in one of two ways. Any other
+// error may mean the same, or that the user has cancelled.
 TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
 {
     const QString error = "Unable to buy item (response: 7:Item Already Owned)";
@@ -260,12 +260,12 @@ TEST(PaymentTest, ownedProductIsCreditedInPlaceOfBeingSold)
         const qint64 before = phone.money();
         phone.buyAndCutOff(product);
         phone.server.reply("STORE.writePurchase", {{"outcome", answer}});
-        phone.buy(); // no login has named the product
+        phone.buy(); // no login has checked this product
         phone.finish();
         EXPECT_THAT(phone.outcome, ElementsAre("success"));
         EXPECT_EQ(phone.balance, before + bought);
 
-        phone.buy(); // now the store is mistaken
+        phone.buy(); // the store still gives this answer, but no purchase is open
         phone.finish();
         EXPECT_THAT(phone.outcome, ElementsAre(answer == "no answer" ? "cancel" : "fault"));
         EXPECT_EQ(phone.money(), before + bought);
@@ -334,7 +334,8 @@ TEST(PaymentTest, successIsThatOfThePurchaseJustMade)
     }
 }
 
-// Meanwhile the indicator keeps the user from leaving the shop, opening it again and paying a second time.
+// Until the purchase has ended, the indicator keeps the user from leaving the shop, opening it again and paying a
+// second time.
 TEST(PaymentTest, anIphoneSendsAFailedReceiptAgain)
 {
     for (const QString& system : systems) {

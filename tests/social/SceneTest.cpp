@@ -150,7 +150,8 @@ TEST_F(SceneTest, anOverlayCanBeShownAgainWhenItCloses)
     EXPECT_EQ(info.scenes().currentStageScene(), "");
 }
 
-// One ground scene shows all clubs. A further visit can't park it, but leaves the parked scene as it is.
+// One ground scene shows all clubs. A visit from one club to another parks nothing, and leaves the parked scene as it
+// is.
 TEST_F(SceneTest, fromAVisitToAnotherTheSceneStaysParked)
 {
     info.moveScene("city");

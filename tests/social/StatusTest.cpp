@@ -146,10 +146,10 @@ TEST(TeamStatusTest, playersCountByTheirPlaceInTheFormation)
     const struct {
         int position, slot, literacy;
     } cases[] = {
-        {10, 0, 101},                        // where it belongs
-        {1, 2, 101}, {2, 1, 75},             // in its line
-        {6, 3, 75}, {9, 4, 75}, {1, 3, 50},  // in another
-        {10, 1, 50}, {0, 0, 50}, {0, 5, 50}, // nowhere
+        {10, 0, 101},                        // the same position as the slot
+        {1, 2, 101}, {2, 1, 75},             // the same position; the same line
+        {6, 3, 75}, {9, 4, 75}, {1, 3, 50},  // the same line, twice; another line
+        {10, 1, 50}, {0, 0, 50}, {0, 5, 50}, // another line, twice; a slot without a position
     };
     for (const auto& [position, slot, literacy] : cases) {
         const Value team = Value::list({member(position, slot, 101)});

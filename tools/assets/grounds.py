@@ -81,7 +81,7 @@ def fireworks(x, y, radius, colour):
 
 def pitch(far=112, near=166, far_half=70, near_half=112, grass="#4cc653"):
     def spot(along, across):
-        """-1 to 1 from goal to goal, 0 to 1 from the far side to the near one."""
+        """`along` runs from -1 to 1, goal to goal; `across` from 0 on the far side to 1 on the near one."""
         depth = across * (0.7 + 0.3 * across)
         return 140 + along * (far_half + (near_half - far_half) * depth), far + (near - far) * depth
 

@@ -7,7 +7,7 @@
 //     build/fuzz/fuzz_movie -detect_leaks=0 -artifact_prefix=build/ build/found tests/corpus/movie
 //
 // Nothing is painted; most of the time goes into building the 22 figures. With ONLY_READ=1 in the environment the
-// records are just read, many times as often.
+// records are only read, which is many times faster.
 #include "base/Trace.h"
 #include "classes/movie/controller/GameEvalController.h"
 #include "classes/movie/controller/PageGameController.h"
@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int mostFrames = 400; // a few interludes
-constexpr int clockPace = 10;   // frames of the clock in one of the display: waits are short, and playback catches up
+constexpr int clockPace = 10;   // clock frames for each display frame: shortens waits, and playback catches up
 constexpr int introSpeed = 300; // introduces each side in two frames
 
 class Audience : public Object {
@@ -28,7 +28,7 @@ public:
     {
         _game.logIn();
         _game.runtime.stage->putAside(nullptr);
-        _game.runtime.displayScale = 0.01; // keeps the pictures small that the field draws ahead
+        _game.runtime.displayScale = 0.01; // the field draws its pictures in advance: this keeps them small
         _avatars = make<MovieTeamPlayerAvatarInfo>(Value::list({{{"iid", 1}}, {{"iid", 2}, {"position", 10}}}));
         _game.waitFor([this] { return !_avatars->load(); }, 60s);
     }
@@ -37,7 +37,7 @@ public:
     {
         const Ref<PageGameController> page = create<PageGameController>();
         _game.runtime.stage->addChild(page);
-        _plays = page->init({.records = MovieInfo(text + ":5010"), // so that it ends
+        _plays = page->init({.records = MovieInfo(text + ":5010"), // so that the half ends
             .isFirst = text.size() % 4 == 0,
             .speed = text.size() % 3 == 0 ? 1 : 2,
             .avatars = _avatars,
@@ -68,7 +68,7 @@ private:
         evaluation->remove();
     }
 
-    Game _game{Game::usedDevice()}; // which keeps no log of its sounds
+    Game _game{Game::usedDevice()}; // on a used device the played sounds are not recorded
     Ref<MovieTeamPlayerAvatarInfo> _avatars;
     bool _plays = false;
 };
@@ -96,7 +96,7 @@ extern "C" int LLVMFuzzerInitialize(int* argc, char*** argv)
     qputenv("QT_QPA_PLATFORM", "offscreen");
     new QApplication(*argc, *argv);
     const TraceCapture silence;
-    static const Ref<Audience> held = make<Audience>(); // freed before all that was made for it
+    static const Ref<Audience> held = make<Audience>(); // destroyed before the statics that it uses
     audience = held.get();
     return 0;
 }

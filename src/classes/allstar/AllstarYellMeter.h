@@ -1,4 +1,4 @@
-// The number of users who cheer for a side: its animal once for each thousand, and a bar for each ten of the rest.
+// Shows how many users cheer for a side: one of its animals for each thousand, and a bar for each ten of the rest.
 #pragma once
 
 #include "classes/allstar/AllstarSide.h"

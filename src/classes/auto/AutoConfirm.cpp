@@ -10,7 +10,7 @@ constexpr struct {
     int practices;
 } offers[] = {{"btn01", 1, 75}, {"btn02", 2, 200}, {"btn03", 3, 300}, {"btn04", 5, 600}};
 
-constexpr int aroundNumber = 2; // letters before the number, and after it
+constexpr int aroundNumber = 2; // letters before the number, and as many after it
 
 } // namespace
 

@@ -1,5 +1,5 @@
-// Starts an automatic practice of the chosen type: by time, or at once for tickets. The server checks whether the user
-// can pay for it.
+// Starts an automatic practice of the chosen type: a timed one, or for tickets one that is over at once. The server
+// checks whether the user can pay for it.
 #pragma once
 
 #include "classes/common/practice/PracticeTypeCard.h"

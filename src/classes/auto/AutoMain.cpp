@@ -12,7 +12,7 @@ static const SymbolClass<AutoMain> symbol("AutoMain");
 
 namespace {
 
-constexpr int noRun = 0; // a reply's `state`; any other is a finished run
+constexpr int noRun = 0; // values of a reply's `state`: all but these two mean a finished run
 constexpr int underWay = 1;
 
 void returnFromResult()
@@ -110,7 +110,7 @@ void AutoMain::onTapPaymentBtn()
     info.addSceneOnStage(Scene::payment);
 }
 
-// Waits for the next frame: the shop also closes when this scene is being left, and the result would be lost.
+// Reads in the next frame: the shop also closes when this scene is being left, and a result read then would be lost.
 void AutoMain::returnFromPayment()
 {
     forgetPayment();

@@ -14,7 +14,7 @@ private:
     void wireButtons();
     void welcome();
     template <class Facility>
-    void enter(); // opens it in place of the menu bar and the secretary, who speaks again afterwards
+    void enter(); // shows the facility in place of the menu bar and the secretary, who speaks again afterwards
     template <class Page>
     void openPage();
     void onTapCommunityParkBtn();

@@ -51,7 +51,7 @@ void ReviewReward::goToStore()
     if (!openOrTell(QUrl(runsOnIos() ? settings.iosStorePage : settings.androidStorePage)))
         return;
     _preDate = Runtime::instance().clock.deviceTime();
-    // A user who writes for long must not be led home as idle: that would cost the reward.
+    // Keeps FrameClock from sending a user who writes for long back to the ground: they would lose the reward.
     SocialInfo::instance().practiceFlag = true;
 }
 

@@ -1,4 +1,4 @@
-// The results of a round of the pool: for each match the user's forecast, and whether it has hit.
+// The results of a round of the pool: for each match the user's forecast, and whether it was right.
 #pragma once
 
 #include "classes/event/EventMatchRow.h"

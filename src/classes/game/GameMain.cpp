@@ -14,7 +14,7 @@ void GameMain::init()
 {
     SocialInfo& info = SocialInfo::instance();
     info.ads().setKeyAdLow();
-    on(Event::Added, {this, [] { SocialInfo::instance().ads().setKeyAdLow(); }}); // back from a club's ground
+    on(Event::Added, {this, [] { SocialInfo::instance().ads().setKeyAdLow(); }}); // also after a visit to a club
     info.menu->layOut({.groundX = groundBtnX});
     SocialSound::instance().onPlaySound("game");
     _top.open<GameTop>().init(_top.ready());

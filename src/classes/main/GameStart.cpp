@@ -80,7 +80,7 @@ void GameStart::onCompleteLoadAllAvatar()
         startGame();
 }
 
-// Adds what the practice count has grown while the app was closed. A second login of the same run adds nothing.
+// Adds the time for which the app was closed to the practice count. A second login of the same run adds nothing.
 void GameStart::countAbsence()
 {
     SocialInfo& info = SocialInfo::instance();
@@ -97,8 +97,8 @@ void GameStart::onFaultWriteLogin()
     SocialInfo::instance().stage()->addChild(_failure);
 }
 
-// Returns to the title if a dialog explains the refusal. Otherwise that would look as if the tap had done nothing, so a
-// retry is offered.
+// Returns to the title if a dialog explains the refusal. Without a dialog, the tap would seem to have done nothing, so
+// a retry is offered.
 void GameStart::onEndWriteLogin()
 {
     if (_failure)

@@ -45,7 +45,7 @@ void Preparation::onLoaded(const Handler<>& next)
 {
     ++_loaded;
     _share = 0;
-    if (placeOf(_loaded).index > 0) // a new group is shown once its first thing is loaded
+    if (placeOf(_loaded).index > 0) // the progress enters a new group only when its first thing loads
         showProgress();
     next();
 }

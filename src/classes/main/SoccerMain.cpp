@@ -23,7 +23,7 @@ static const SymbolClass<SoccerMain> symbol("SoccerMain");
 
 namespace {
 
-// The share of the display that the stage covers along the side that it does not fill.
+// The stage fills the display along one side. Returns the share that it covers along the other.
 double shareOfScreen()
 {
     const QSizeF screen = Platform::instance().screen;
@@ -82,7 +82,7 @@ void SoccerMain::start()
         stage->on(Event::Activated, {this, &SoccerMain::resumeTune});
         info.ads().per = shareOfScreen();
     }
-    // Of the apps in the background, the system ends first those that hold much memory.
+    // The system first ends the background apps that hold much memory.
     stage->on(Event::Deactivated, {this, [] { releaseIdleMemory(); }});
     startMeasurement();
     _sounds = make<SoundPreload>(this, Handler<>{this, &SoccerMain::openUserTable});

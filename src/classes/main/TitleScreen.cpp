@@ -53,7 +53,7 @@ void TitleScreen::onTapSoundBtn()
 {
     SocialSound& sound = SocialSound::instance();
     sound.soundOn = !sound.soundOn;
-    SocialInfo::instance().userTable->set({{"sound", sound.soundOn ? 1 : 0}}); // if it fails: for this run only
+    SocialInfo::instance().userTable->set({{"sound", sound.soundOn ? 1 : 0}}); // if this fails, it holds for this run
     _soundBtn->gotoAndStop(sound.soundOn ? soundOnLook : soundOffLook);
     if (sound.soundOn)
         sound.onPlaySound(tune);

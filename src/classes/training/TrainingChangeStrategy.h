@@ -1,4 +1,4 @@
-// The individual tactics in the training hub: the choice of a player and what follows, under one close button.
+// The individual tactics in the training hub: a StrategySelect with a close button.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

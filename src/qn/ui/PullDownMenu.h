@@ -6,8 +6,8 @@
 //         .onChoose = {this, &Form::chooseFormation}});
 //
 // A row has a `txt`. The panel is drawn at its place on the stage, with a RowList `box` and the marks `upBtn` and
-// `downBtn`; it closes when the field leaves the display. A menu without options does not open. A second frame marks
-// the field while it is open, and the row of the current choice.
+// `downBtn`; it closes when the field leaves the display. A menu without options does not open. The field shows its
+// last frame while it is open, and so does the row of the current choice.
 #pragma once
 
 #include "qn/ui/RowList.h"

@@ -8,14 +8,14 @@
 //     _tabs->init({this, &CityShopGoods::showTab});
 //
 // A tab is any button with two frames, the second for the selected one. A tap selects the tab and calls `onSelect` at
-// once, so that quick taps arrive in their order, and none after the screen has shown the loading indicator.
+// once. So quick taps arrive in order, and none arrives after the screen has shown the loading indicator.
 #pragma once
 
 #include "button/ButtonMotion.h"
 
 class TabRow : public Clip {
 public:
-    enum class SelectedTab { Rests, TellsAgain }; // what a tap on the selected tab does
+    enum class SelectedTab { Rests, TellsAgain }; // a tap on it does nothing, or calls `onSelect` again
 
     TabRow();
 

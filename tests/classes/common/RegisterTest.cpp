@@ -59,7 +59,7 @@ TEST_F(RegisterTest, theNewcomerTakesTheDefaultPlayersPlaceEverywhere)
     EXPECT_TRUE(reads("青葉の新星"));
     EXPECT_FALSE(reads("三雲 陸"));
     take("tap:SoccerMenu.groundBtn tap:SoccerMenu.gameBtn tap:myLeagueBtn tap:contentsBtn tap:nextResultBtn");
-    take("tap:976,265"); // the comparison of the club's own match
+    take("tap:976,265"); // compares the teams of the club's own match
     EXPECT_TRUE(reads("青葉の新星"));
     EXPECT_FALSE(reads("三雲 陸"));
 

@@ -231,7 +231,7 @@ TEST_F(LeagueTest, fixturesHideTheirScoresUntilAsked)
     EXPECT_EQ(score(0), "-|-");
 
     const Clip& button = game.part<>("resultListBtn");
-    for (const auto& [progress, frame] : {std::pair(40, 2), {50, 1}}) { // it lies flat while there is no score
+    for (const auto& [progress, frame] : {std::pair(40, 2), {50, 1}}) { // disabled while there is no score
         game.server.reply("DOZID.readGalaxyLeagueContents", {{"list", Value::list({{{"progress", progress}}})}});
         go("tap:nextResultBtn");
         EXPECT_EQ(button.currentFrame(), frame) << progress;

@@ -135,7 +135,7 @@ TEST_F(MatchViewsTest, theSheetKeepsTheLineUpUntilItIsAnnounced)
     EXPECT_FALSE(game.shows("GameTeamInformation.rightBtn"));
 }
 
-// The matches are a home win, a draw, and an away win whose pitch is turned round.
+// The matches are a home win, a draw, and an away win, which the server shows from the opposite stand.
 TEST(MatchResultTest, isWhatTheViewerShowsAtTheEnd)
 {
     LocalServer server;

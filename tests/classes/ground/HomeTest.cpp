@@ -55,7 +55,7 @@ TEST_F(HomeTest, progressDecidesOnSignButtonsAndKickOffTimes)
 {
     const struct {
         int league, cup;
-        const char *sign, *buttons, *times; // without a sign, a drill is shown
+        const char *sign, *buttons, *times; // if `sign` is empty, a drill is shown in its place
     } cases[] = {
         {0, -1, "", "sunfishBtn", "12:00 cc/--:--"},
         {10, 0, "", "stamemDecisionBtn", "12:00 cc/21:00"},

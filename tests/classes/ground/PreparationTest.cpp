@@ -1,4 +1,4 @@
-// Tests for which match, and for which player, the match preparation opens the other screens.
+// Tests that the match preparation opens its screens for the right match and the right player.
 #include "info/GroundInformation.h"
 #include "social/SocialInfo.h"
 #include "tests/harness/Steps.h"

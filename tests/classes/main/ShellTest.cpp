@@ -54,7 +54,7 @@ TEST_F(ShellTest, aNewDeviceLeadsThroughSignUpAndTutorialToTheGround)
 
     game.tap("SoccerMenu.cityBtn");
     EXPECT_TRUE(game.shows("CityMain"));
-    info.createSubAccount = true; // wanted, but never made
+    info.createSubAccount = true; // the user wanted another account, but never created it
     info.returnTitle();
     EXPECT_TRUE(game.shows("SoccerTitle.accountBtn"));
     EXPECT_FALSE(game.shows("SoccerMenu"));
@@ -216,7 +216,7 @@ TEST_F(ShellTest, aClockThatIsSetBackTakesNoPractice)
     game.wait(1s);
     EXPECT_EQ(info.stamina, fullPracticeCount);
 
-    info.currentTime += 540 * minute; // as it was when the game was closed
+    info.currentTime += 540 * minute; // as if the clock had been nine hours ahead when the game was closed
     info.storePracticeCount();
     game.restart();
     takeSteps(game, {"tap:titleMc"});

@@ -79,7 +79,7 @@ protected:
 
     bool hasClosed() { return !game.shows("MovieMain") && !info.practiceFlag && game.reaches("SoccerMenu.cityBtn"); }
 
-    // Whether it closes and reports once that the user knows the result.
+    // Whether the viewer closes, and reports exactly once that the user knows the result.
     bool closes(Seconds within = 1s)
     {
         game.waitFor([this] { return revelations > 0; }, within);

@@ -28,7 +28,7 @@ MEDALS = {
 
 
 def setting(rare):
-    """The ground behind the medal: nothing for the common ones, then points, then wings."""
+    """What surrounds the medal: points from rarity 3 on, and wings from 4 on."""
     points = shape(star(75, 12, 0.8), shaded(GOLD if rare == 5 else ORANGE)) if rare >= 3 else ""
     wings = both_sides(at(-48, 34, WING, 0.58, -8)) if rare >= 4 else ""
     return points + wings

@@ -28,7 +28,7 @@ ElementTree.register_namespace("", SVG.strip("{}"))
 
 
 def style(**colours):
-    """Gives classes of a drawing their colours: skin="#ffdab8"; a line has its colour in its stroke."""
+    """CSS for the classes of a drawing: style(skin="#ffdab8") fills them; lines and shines are stroked instead."""
     return "".join(f".{name.replace('_', '-')}{{{'stroke' if name.endswith(('_line', 'shine')) else 'fill'}:{colour}}}"
                    for name, colour in colours.items())
 

@@ -10,7 +10,7 @@ to the viewer is the figure's left.
     turn            the whole figure: backwards
     side            0 as seen when it stands, 1 from the side: shoulders and hips come closer together
     chest           how far the trunk is lifted by a breath
-    hips            how high they are at least; otherwise the figure stands on the ground
+    hips            their least height, even if the feet then leave the ground
     x               the whole figure: to the right
 """
 import math
@@ -106,7 +106,7 @@ POSES = {
         44: dict(chest=0, nod=0, arm_l=-18, arm_r=24),
     }, loop=True),
     "Dash": Pose(16, {
-        # The far leg lands in front, carries the trunk, pushes off behind, and is drawn through.
+        # The far leg lands in front, carries the trunk, pushes off behind, and swings forward again.
         1: dict(lean=10, nod=-4, side=0.5, hips=176, leg_r=(40, 22), leg_l=(-30, 50), arm_r=-50, arm_l=48),
         3: dict(hips=160, leg_r=(38, 42), leg_l=(-16, 88)),
         5: dict(hips=160, leg_r=(16, 34), leg_l=(24, 104), arm_r=0, arm_l=0, nod=-8),

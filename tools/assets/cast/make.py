@@ -1,8 +1,8 @@
 #!/usr/bin/python3
 """Writes the league of the local server: tools/assets/cast/make.py
 
-The table below and the catalogues in server/replies/cast become the clubs, teams, squads, wear, table and fixtures beside
-those. The random numbers are seeded: the same table gives the same people.
+From the table below and the catalogues in server/replies/cast, it writes the clubs, teams, squads, wear, fixtures and the
+league's table into the same folder. The random numbers are seeded: the same table gives the same people.
 """
 import json
 import sys

@@ -3,7 +3,7 @@ from art import *
 
 
 def hat_box(x, width, height, colour):
-    """A closed box in the colours of the wall: users would tap wares that look as if they were for sale."""
+    """A closed box in the colours of the wall, so that users don't take it for an item on sale and tap it."""
     lid = flat(box(x - width / 2 - 4, -height, width + 8, 16, 5), light(colour, 0.25))
     return flat(box(x - width / 2, -height + 8, width, height - 8, 5), colour) + flat(box(x - 6, -height, 12, height, 0), light(colour, 0.5)) + lid
 

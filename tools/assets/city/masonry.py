@@ -17,7 +17,7 @@ def wall(half, height, colour, foot=0):
 
 
 def roof(half, eaves, height, colour, ridge=0):
-    """A gable, or with a ridge a hipped roof."""
+    """A gable; with a `ridge`, a hipped roof."""
     def half_at(share):
         return round(half - (half - ridge) * share - 8)
 

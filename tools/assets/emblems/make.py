@@ -18,7 +18,7 @@ CREST = "M-54 -58 H54 V10 Q48 42 0 64 Q-48 42 -54 10 Z"
 ROUND = "M0 -62 A62 62 0 1 1 -0.1 -62 Z"
 DIAMOND = "M0 -64 Q40 -46 58 0 Q40 46 0 64 Q-40 46 -58 0 Q-40 -46 0 -64 Z"
 
-# The patterns of a field's second colour.
+# The patterns that are drawn on a field in its second colour.
 HALVES = '<rect width="70" height="140" y="-70"/>'
 STRIPES = '<path d="M-42 -70 h17 v140 h-17 Z M-8.5 -70 h17 v140 h-17 Z M25 -70 h17 v140 h-17 Z"/>'
 HOOPS = '<path d="M-70 -36 h140 v18 h-140 Z M-70 2 h140 v18 h-140 Z M-70 40 h140 v18 h-140 Z"/>'

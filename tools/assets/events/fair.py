@@ -34,7 +34,7 @@ def ground():
 
 
 def booth():
-    """The secretary stands in front of it, behind its counter."""
+    """The back of the booth. The secretary stands between it and the counter."""
     stripes = "".join(shape(f"M{34 + i * 32} 88h32L{48 + i * 38} 128v8a19 16 0 0 1 -38 0v-8Z", RED if i % 2 == 0 else WHITE, 3)
                       for i in range(7))
     return (flat(box(26, 120, 234, 380), fade("#7c3f58", "#d98a55")) + glow(143, 430, 110, 0.6)

@@ -134,7 +134,7 @@ def body(pose, turn, keeper):
     return room(at) + shadow + arms[0] + "".join(legs) + trunk(*at["trunk"]) + arms[1], (x, y, rotation * 0.75)
 
 
-# Colour, the outline above the ears from left to right, and the fringe back from right to left.
+# The colour; the outline above the ears, from left to right; the fringe, from right to left.
 ROUND = "C-15 -18 15 -18 13.5 1"
 HAIR = [
     ("#3d4470", "L-16 -7L-11 -8L-12 -15L-5 -13L-1 -19L3 -13L11 -16L10 -9L17 -7L13.5 1", "L6 -4L3 -1L0 -6L-4 -2L-7 -6L-10 -2"),

@@ -166,7 +166,7 @@ def banners():
 
 
 def symbols():
-    """The ground in pieces: the game paints a strip of one at a time, and thousands of dots in one path are slow."""
+    """The ground in pieces: the game paints one strip of a piece at a time, and a path with thousands of dots is slow."""
     near_wall = rect(0, NEAR_STAND - 16, WIDTH, 16, NAVY) + rect(0, NEAR_STAND - 16, WIDTH, 3, SKY)
     pieces = [lawn() + markings(), goal(), at_right_end(goal()), *long_stand(0, STAND_EDGE), *side_stand(), *map(at_right_end, side_stand()),
               banners(), far_boards(), near_wall, *long_stand(NEAR_STAND, HEIGHT), *(at_both_ends(corner_flag(y)) for y in (TOP, BOTTOM))]

@@ -25,7 +25,7 @@ def view_of(move):
 
 
 def heads(view):
-    """All hair with the first skin, then with the next."""
+    """A frame for each head: all hairstyles with the first skin, then with the next."""
     drawings = [head(view, hair, skin) for skin in SKINS for hair in HAIR]
     frames = "".join(f'\n    <g game:on="{i + 1}"><g transform="scale({SIZE})">{art}</g></g>' for i, art in enumerate(drawings))
     return f'<symbol id="FigureHead{view}" game:frames="{len(drawings)}" game:stop="1">{frames}\n  </symbol>'

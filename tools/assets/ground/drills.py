@@ -14,7 +14,7 @@ MACHINE = (868, 474)
 
 
 def keys(track):
-    """`track` holds the values on some frames."""
+    """The keys of a part as text. `track` holds their values by frame."""
     return "; ".join(" ".join([str(frame), *(f"{name}={value:.4g}" for name, value in values.items())])
                      for frame, values in sorted(track.items()))
 

@@ -55,7 +55,7 @@ def cloud(x, y, scale):
 
 
 def crowd():
-    """Row by row from the top; all that has one colour in a row is one path."""
+    """Row by row from the top, with one path for each colour in a row."""
     chance = random.Random(4)
     shirts = [WHITE, SKY, SKY, BLUE, BLUE, GOLD, "#ff6f61"]
     art = ""

@@ -55,7 +55,7 @@ def dots(places, size):
 
 
 def trigram(angle, bars):
-    """Its bars from the inside out; 0 is a broken one."""
+    """`bars` are listed from the inside out; 0 is a broken one."""
     path = "".join(f"M{23.7 + 3.8 * i:.1f} -7.5" + ("v15" if whole else "v6.7m0 1.6v6.7") for i, whole in enumerate(bars))
     return f'<g transform="translate(45 30) rotate({angle})">{line(path, BLACK, 2.5)}</g>'
 

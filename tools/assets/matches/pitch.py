@@ -14,8 +14,8 @@ KEEPER = 10
 JOG, RUN, SPRINT = 2.2, 3.1, 4.0
 ACCELERATION = 0.3
 ELBOW_ROOM = 34
-GAITS = [(0, 0), (0.6, 0.9), (1, math.inf)]  # standing, walking, running: the step, along its longer axis
-HABIT = 8  # frames, for which a figure keeps its gait, its side and its guard
+GAITS = [(0, 0), (0.6, 0.9), (1, math.inf)]  # least and greatest step along its longer axis: standing, walking, running
+HABIT = 8  # the fewest frames for which a figure keeps its gait, its side and its guard
 BENCH = complex(-120, -SIDE - 22)
 
 State = IntEnum("State", """NORMAL SHOOT DIVEHEAD BICYCLE VOLLEY GROUNDER KEEP DRIBBLE PASS PASSSIDE PASSTHROUGH CENTALING
@@ -105,7 +105,7 @@ class Player:
         self.speed += at_most(wanted - self.speed, ACCELERATION)
 
     def stride(self, has_errand):
-        """The next step. It shows the viewer whether a figure runs and which way it looks, so neither may waver."""
+        """The next step. The match viewer derives a figure's gait and direction from it, so neither may flicker."""
         speed = self.speed
         length = max(abs(speed.real), abs(speed.imag))
         gait, side = (length > 0.2) + (length >= 1), math.copysign(1, speed.real)

@@ -17,7 +17,7 @@ CURTAIN = 9  # frames until it hides the pitch
 TELOP = 46
 SIGH = 22  # frames after a chance has gone
 INTERLUDE, LAG_ALLOWED = 105, 90  # frames that a card or substitution costs the viewer; lag beyond which it skips
-FOOT = 9  # from a player to the ball
+FOOT = 9  # the distance from a player to the ball
 KICK, THROW = 12, 15  # a whole loop of the figure, so that the next one begins at its beginning
 BACKSWING = 3
 DIVE = 7  # until then the keeper waits for the ball
@@ -458,7 +458,7 @@ class Match:
         return partial(self.penalty, victim) if is_penalty else partial(self.free_kick, team, victim.place, Record.FREEKICK)
 
     def restart(self, taker, ball, stance, telop, places=None):
-        """Behind the curtain all go to their places."""
+        """While the curtain hides the pitch, all players go to their places."""
         pitch = self.pitch
         pitch.is_live = False
         has_changed = telop not in (Record.FREEKICK, Record.PK) and any(map(self.substitute, pitch.teams))
@@ -618,8 +618,8 @@ class Match:
         pitch.fly(inside(pitch.ball + pitch.ball_speed * 8), frames, drag=1)
 
     def shoot_out(self, kicks):
-        """`kicks` are the outcomes, of the two teams in turn. All go at the left goal, which the right team's
-        keeper faces when taking one."""
+        """`kicks` are the outcomes, for the two teams in turn. All kicks go to the left goal, because the right team's
+        keeper takes one of them and faces left."""
         pitch = self.pitch
         results = {team: [] for team in pitch.teams}
         self.record.write(Record.STARTPKBATTLE)

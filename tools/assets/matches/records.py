@@ -46,7 +46,7 @@ class Recorder:
     def __init__(self, pitch):
         self.pitch = pitch
         self.lines, self.last_play = [], []
-        self.seen = {Record.PLAY.name}  # of ALL_THAT_SHOWS
+        self.seen = {Record.PLAY.name}  # what has occurred, out of ALL_THAT_SHOWS
 
     def begin_half(self):
         self.lines, self.last_play = [], [0] * 99

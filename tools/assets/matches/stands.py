@@ -1,7 +1,7 @@
 """The comments of other viewers on a stored match. They take no side: any two clubs may be playing."""
 
 VIEWERS = "ハルト ゆずぽん サッカー小僧 みかん ゴール裏の主 ソラ たっくん あおい 万年補欠 リンゴ隊長".split()
-REMARKS = {  # with the number of them that a moment gets
+REMARKS = {  # for each moment: how many are shown, and all to choose from
     "half 1": (2, ["はじまった！", "今日も応援するぞー", "いい試合になりますように", "間に合った〜"]),
     "half 2": (1, ["後半もがんばれー！", "ここからが勝負", "あと45分！"]),
     "goal": (3, ["きたあああ！", "ナイスゴール！", "うますぎる", "これは止められない", "鳥肌たった", "完璧な形！", "うおおおお"]),

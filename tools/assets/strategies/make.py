@@ -18,7 +18,7 @@ def outlined(path, colour, width):
 
 
 def arrow(*points, colour=GOLD, width=3.5):
-    """Straight between two points; with more, curves of two control points and an end each."""
+    """Two points make a straight arrow. More make a bent one: each curve has two control points and an end."""
     start, *rest = (f"{x:.0f} {y:.0f}" for x, y in points)
     edge, face = outlined(f"M{start}{'L' if len(rest) == 1 else 'C'}{' '.join(rest)}", colour, width)
     (x0, y0), (x, y) = points[-2:]

@@ -79,7 +79,7 @@ def house(roof):
 
 
 def is_free(x, y, taken):
-    """Whether a tree with its foot here would hide nothing."""
+    """Whether a tree that stands here would hide nothing."""
     on_pitch = 470 < x < 1530 and 500 < y < 940
     near_path = any(abs(x - px) < 125 and -70 < y - py < 165 for px, py in PATH)
     near_sight = any(abs(x - px) < 195 and -120 < y - py < 170 for px, py in PONDS + HOUSES)

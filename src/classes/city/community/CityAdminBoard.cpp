@@ -17,7 +17,7 @@ constexpr QColor instructionsColor(102, 102, 102);
 const QString instructions = "ここでは、「運営に期待したい事」「追加してほしい機能の要望」をお書き下さい。\n"
                              "※質問や、修正依頼等は、直接「%1」にお送り下さい。こちらからは受付できません。";
 
-// Its "time" is that of the last request that was accepted, by the device's clock.
+// Holds the device's time of the last accepted request, as "time".
 Ref<KeyValueStore> requestStore()
 {
     return SocialInfo::instance().getSharedObject("adminBoard");

@@ -14,7 +14,7 @@ constexpr double rowPitch = 204;
 constexpr QSizeF pieceSize(84, 80);
 constexpr double missingOpacity = 0.45;
 
-// The address behind a series' banner on this device. A series without a web address has no banner.
+// The address that a series' banner opens on this device. A series without a web address has no banner.
 std::optional<QUrl> bannerAddress(const Value& series)
 {
     const QUrl address(series[runsOnIos() ? "ios_url" : "android_url"].text());

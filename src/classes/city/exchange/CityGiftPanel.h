@@ -9,7 +9,7 @@ public:
         const char* button;
         QString command;
         Value args;
-        QString news; // shown when it is done
+        QString news; // the message after success
     };
 
     void init(const Value& piece, const Deed& deed, const Handler<>& onReturn, Handler<> onDone);

@@ -1,5 +1,5 @@
-// The flow that raises an element of an ability, the base: its value with other abilities, or its maximum with a
-// rainbow item.
+// The flow that raises an element of an ability (the base). Other abilities raise its value, a rainbow item raises its
+// maximum.
 #pragma once
 
 #include "classes/city/factory/FactoryFlow.h"

@@ -1,5 +1,5 @@
-// The base of the two flows that add an element and power one up. They begin with the list of the user's abilities, and
-// end with a write, whose result comes out of the kiln.
+// The base of two flows: one adds an element to an ability, the other raises one. They begin with the list of the
+// user's abilities, and end with a write, whose result comes out of the kiln.
 #pragma once
 
 #include "classes/city/factory/CityCharacterFactory.h"

@@ -1,5 +1,5 @@
-// One kind of gacha: its machine, one pull or ten, and the question before either. The server decides whether the user
-// can afford it.
+// One kind of gacha: its machine, the buttons for one pull and for ten, and the question before a pull. The server
+// decides whether the user can afford it.
 #pragma once
 
 #include "chara/ChatterCharacter.h"
@@ -55,5 +55,5 @@ private:
     Value _info;
     qint64 _balance = 0; // QN$ or tickets
     QString _executeCommand;
-    qint64 _cost = 0; // of that pull, in the unit of the balance
+    qint64 _cost = 0; // of the chosen pull, in the unit of the balance
 };

@@ -84,7 +84,7 @@ void CityGachaPull::revealWhenDue()
     _onReveal();
 }
 
-// Makes several prizes pop up one after another. Only for a single one does the whole box grow.
+// Makes several prizes pop up one after another. A single one needs nothing: the drawing makes its box grow.
 void CityGachaPull::dealTiles()
 {
     if (!_tiles.empty())

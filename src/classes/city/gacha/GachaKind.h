@@ -10,7 +10,7 @@ struct GachaKind {
 
     struct Pull {
         QString command;
-        QString costKey = {}; // of the info's record with its cost in QN$; empty if it takes tickets
+        QString costKey = {}; // the info's key for its cost in QN$; empty if it takes tickets
     };
 
     struct Machine {

@@ -105,7 +105,7 @@ void AbroadExecute::onCompleteTweenText(Clip* flying, int area)
     flying->removeFromParent();
     if (_num < areaCount || std::exchange(_sent, true))
         return;
-    // If the reply is lost, the server may still have booked the trip: only the user can resend the call.
+    // If the reply is lost, the server may still have booked the trip, so only the user can resend the call.
     callLoading("writeAbroad", {{"gid", _goods["gid"]}, {"values", _gains}}, {this, &AbroadExecute::onSuccessWrite},
         {this, &AbroadExecute::leave});
 }

@@ -24,7 +24,7 @@ struct Bonus {
 
 using Bonuses = std::vector<Bonus>;
 
-Bonus elementBonus(const Value& element);     // of an ability's element, or of the one that a recipe adds
+Bonus elementBonus(const Value& element);     // of an ability's element, or of a recipe that adds one
 Bonuses cardBonuses(const Value& card);       // of a skill card or a drink, in the record's order
 Bonuses abilityBonuses(const Value& ability); // of its first three elements
 Bonuses positive(Bonuses bonuses);            // those that get a line on a card: 1 and more

@@ -1,5 +1,5 @@
-// Sends a cheer for the user's side at half time as soon as it is opened. Then it shows who has cheered, and how much
-// stamina the side has.
+// Opened at half time. It sends a cheer for the user's side at once, then shows who has cheered, and how much stamina
+// the side has.
 //
 //     _cheer.open<CheerScreen>({.place = SubScreen::Dialog})
 //         .init("writeGalaxyYell", _cheer.ready(), _cheer.back());

@@ -75,8 +75,8 @@ void EquipmentList::onTapDeleteBtn(const Value& item)
             .onCompleteDeleteAll = {this, &EquipmentList::onCompleteDeleteAll}});
 }
 
-// Removes the item from the list at once, and from its slot if no copy is left: both stay true even if the next read
-// fails. Of a card with several copies, only that read shows how many the server has deleted.
+// Removes the item from the list at once, and from its slot if no copy is left, so that both are right even if the next
+// read fails. Only that read shows how many copies of a card the server has deleted.
 void EquipmentList::onCompleteDelete(const Value& item)
 {
     _deleted = item;

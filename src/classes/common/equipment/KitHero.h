@@ -2,7 +2,8 @@
 //
 //     <use href="../Families/slots.svg#KitHero" x="172" y="504"/>
 //
-// It needs a place in the drawing, and no code. For another selected character, whose look is unknown, it shows a kit.
+// It needs a place in the drawing, and no code. If the selected character is another player, whose look is unknown, it
+// shows a kit.
 #pragma once
 
 #include "runtime/Clip.h"

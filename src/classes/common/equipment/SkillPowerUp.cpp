@@ -7,7 +7,7 @@ static const SymbolClass<SkillPowerUp> symbol("SkillPowerUp");
 
 constexpr double flashScale = 1.6; // it bursts out behind the card
 constexpr double swelling = 1.12;
-constexpr int countingFrames = 8; // over before the next level can be bought
+constexpr int countingFrames = 8; // the count ends before the next level can be bought
 
 void SkillPowerUp::init(Handler<> onDecide, Handler<> onReturn)
 {

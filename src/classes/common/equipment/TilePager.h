@@ -1,12 +1,12 @@
-// Skill cards, abilities or drinks as tiles on pages to swipe, however many: only the pages near the current one are
-// made, and only a block of five pages holds its pictures.
+// Shows any number of skill cards, abilities or drinks as tiles on pages to swipe. Only the pages near the current one
+// are made, and only a block of five pages holds its pictures.
 //
 //     Part<TilePager> _tiles{this, "tilesMc"};
 //     _tiles->init({.tile = "AbilityTile", .items = abilities, .onChoose = {this, &List::onChoose}});
 //
-// Its drawing has the arrows and `box`, on whose origin a page's tiles are centred. A tile has a SlotFace at
-// `box.faceMc`; where `box` is a button, a tap chooses the tile, which goes to frame 2. modules/Families/tiles.svg has
-// the tiles.
+// Its drawing has the arrows and a `box`; the tiles of a page are centred on its origin. Each tile, drawn in
+// modules/Families/tiles.svg, has a `box` of its own with a SlotFace, `faceMc`. If the tile's `box` is a button, a tap
+// chooses the tile, which then shows frame 2.
 #pragma once
 
 #include "classes/common/equipment/SlotFaces.h"

@@ -41,6 +41,6 @@ void visitClub(qint64 tid, Handler<> onBack)
         return info.moveScene(Scene::ground);
     scenes.preScene = scenes.currentScene();
     scenes.returnSceneInit = {&info, Surroundings{.onBack = std::move(onBack)}};
-    info.menuBox->addChild(info.menu); // if lifted, it would be hidden with the scene
+    info.menuBox->addChild(info.menu); // parking the scene would hide a lifted menu
     info.moveScene(Scene::ground, SceneNavigator::Park);
 }

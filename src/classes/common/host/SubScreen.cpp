@@ -91,7 +91,7 @@ private:
         QImage image = clearImage((stage * scale).toSize());
         Strokes strokes;
         const Canvas canvas(strokes, image.size(), QTransform::fromScale(scale, scale));
-        screen.draw(canvas); // first: strokes are listed from the top down
+        screen.draw(canvas); // before the dimming: strokes are listed from the top down
         _filter->draw(canvas);
         paintStrokes(image, strokes);
         _filter->removeChildren();

@@ -15,7 +15,7 @@ public:
     };
 
     void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, qint64 galaxy);
-    void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own); // with the week switch
+    void init(const LeagueMode& mode, Handler<> onReady, Handler<> onReturn, OwnLeague own); // also offers last week
 
 private:
     struct Tab {

@@ -48,7 +48,7 @@ void SelectAvatar::onFaultRead()
     _setup.onReady();
 }
 
-// Activates the controls. Before that, they could replace the first preview, and the loading indicator waits for it.
+// Activates the controls. Before that, they could replace the first preview, for which the loading indicator waits.
 void SelectAvatar::onCompleteFirstPreview()
 {
     _picker->init({this, &SelectAvatar::openList}, _avatarBox);

@@ -17,7 +17,7 @@ struct Match {
     qint64 galaxyId = noLeague;
     qint64 mid = 0;
     int raysType = 1;
-    bool isOver = true; // both halves must be available
+    bool isOver = true; // if so, both halves must be available
 };
 
 // The top object of the scene "movie".

@@ -1,4 +1,4 @@
-// The user's own player with their current look. It needs a place in the drawing, and no code.
+// The user's own player with their current look. Placed in a drawing, it needs no code.
 //
 //     <g game:class="OwnAvatar" game:sharp="true" transform="translate(95 -319) scale(-1.1 1.1)"/>
 #pragma once

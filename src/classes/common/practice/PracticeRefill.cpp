@@ -12,7 +12,7 @@ namespace {
 
 constexpr Seconds workAfterRestart = 10s; // how long the server may still be working on a payment of the last run
 
-// The balance before the payment, or true once the refill is known to be paid.
+// The key of the device's note: the balance before the payment, or true once the refill is known to be paid.
 QString refillNote()
 {
     return "refill" + accountMark();
@@ -37,7 +37,7 @@ void settleInBackground()
         SocialInfo::instance().payment->readBalance({&SocialInfo::instance(), settleBy});
 }
 
-// If this read fails too, it is repeated in the background: later purchases must not look like the price of the refill.
+// If this read fails too, it is repeated in the background, so that no later purchase is taken for the refill's price.
 void settle(const Handler<>& onEnd)
 {
     SocialInfo& info = SocialInfo::instance();

@@ -1,6 +1,6 @@
-// The refill of the practice count that the user pays for. The server takes the money, but the count is the device's.
-// So the device notes a refill from before the payment until the user has it. If the payment gets no answer, the
-// balance shows whether the server has charged for it.
+// The paid refill of the practice count. The server takes the money, but only the device keeps the count. So the device
+// stores a note from before the payment until the user has the refill. If the payment gets no answer, the balance shows
+// whether the server has charged for it.
 //
 //     payRefill(300, {this, &PracticeTop::onEndPayRefill});
 #pragma once

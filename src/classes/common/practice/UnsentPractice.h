@@ -1,5 +1,5 @@
-// The result of a practice board that the server may not have yet. Nobody but this device knows what the board has
-// brought: it is kept from the board's end until the server has answered, or the user gives it up.
+// The result of a practice board that the server may not have yet. Only this device knows what the board has brought,
+// so it keeps the result from the board's end until the server has answered, or the user gives it up.
 #pragma once
 
 #include "base/Handler.h"
@@ -11,7 +11,7 @@ public:
     static void drop();
 
     // Call this after a login. Sends the result that an earlier run or session has left. If it was sent before, perhaps
-    // only the answer was lost, so the user is asked first. `onEnd` runs when there is nothing more to decide.
+    // only the answer was lost, so the user is asked first. `onEnd` runs once no result is left.
     void offer(Handler<> onEnd);
 
 private:

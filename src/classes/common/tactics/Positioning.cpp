@@ -76,7 +76,7 @@ void Positioning::addMember(const Value& entry, const Value& reply)
             squareAround(reply["default_coords"][slot], positionRangeSide(entry, slotPosition.integer())));
 }
 
-// Lets the user drag a member within the square. Some are default players; only the user's own are gold.
+// Lets the user drag a member within the square. Gold marks the user's own players, but not default players.
 void Positioning::letMove(const Member& member, const QRectF& square)
 {
     Clip* const box = member.box.get();

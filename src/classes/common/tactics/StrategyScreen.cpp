@@ -89,7 +89,7 @@ void StrategyScreen::makePage(int i, Container* page)
     page->addChild(card);
 }
 
-// Loads a page's picture. That of the tactic in force is loaded first, as one of the pages shows it too.
+// Loads a page's picture, once that of the tactic in force has loaded: one of the pages shows the same picture.
 void StrategyScreen::loadPicture(int i, const Handler<>& next)
 {
     if (_loadsInForce) {

@@ -64,5 +64,5 @@ private:
     Value _tactics;
     Value _inForce;             // the `bid` of the tactic in force
     bool _loadsInForce = false; // its picture is loading
-    Handler<> _loadPages;       // runs after that
+    Handler<> _loadPages;       // runs when that picture has loaded
 };

@@ -1,4 +1,4 @@
-// A page of a club's information: what the skill cards of its eleven add, and the values of its coach.
+// A page of a club's information: the bonuses from its starting eleven's skill cards, and its coach's values.
 //
 //     const Ref<TeamSkillPage> page = create<TeamSkillPage>();
 //     page->init(reply);

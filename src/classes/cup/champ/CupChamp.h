@@ -1,5 +1,5 @@
-// The champions cup: shows one of its pages at a time, and above them the times of the club's match. Every step, also
-// one back, reads its page again; until that is loaded, the current page and its way back stay as they are.
+// The champions cup: shows one of its pages at a time, and above them the times of the club's match. Each page is
+// read whenever it opens, also on the way back. Until it is loaded, the current page and its return button stay.
 #pragma once
 
 #include "classes/cup/champ/CupChampPage.h"

@@ -1,7 +1,7 @@
-// The base of the champions cup's pages: it reads a page before it is shown, and sets up the buttons of matches.
+// The base of the champions cup's pages: reads a page's data before the page is shown, and sets up buttons of matches.
 //
-//     void CupChampTop::init(const Host& host) { read(host, "readChampionsCupTop"); }
-//     void CupChampTop::build(const Value& reply) { offerMatch(*this, "", reply["final"][0][0], onSeen); }
+//     read(host, "readChampionsCupTop");             // in init(); calls build() with the reply
+//     offerMatch(*this, "", _final, _final, onSeen); // in build()
 #pragma once
 
 #include "classes/common/host/SubScreen.h"
@@ -15,9 +15,9 @@ public:
         Handler<const Value&> updateChampionsCupTime = {};
     };
 
-    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names. They are hidden until
-    // both clubs of `draw` are known: this is the match itself, or the first of its two legs. `onSeen` runs when the
-    // user has seen the result: only then may the score be shown.
+    // Sets up `result…Btn`, `movie…Btn` and `data…Btn` of the clip, with `number` in their names. `draw` is the match
+    // itself, or the first of its two legs: the buttons are hidden until both of its clubs are known. `onSeen` runs
+    // when the user has seen the result: only then may the score be shown.
     void offerMatch(const Clip& clip, const QString& number, const Value& match, const Value& draw,
         const Handler<>& onSeen, TapLimit limit = {});
 

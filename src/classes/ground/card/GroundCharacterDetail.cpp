@@ -37,7 +37,7 @@ void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> on
     call("readTeamPlayer", {{"iid", iid}}, {this, &GroundCharacterDetail::onSuccessRead});
 }
 
-// Nobody has to clear these slots: the handlers of a removed card do nothing.
+// Sets slots of GroundInformation. They need no clearing: the handlers of a removed card do nothing.
 void GroundCharacterDetail::fillSlots()
 {
     GroundInformation& ground = GroundInformation::instance();

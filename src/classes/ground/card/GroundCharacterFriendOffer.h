@@ -1,4 +1,4 @@
-// The page of another user's card on which that user is asked to become a friend.
+// The page of another user's card from which the user sends them a friend request.
 #pragma once
 
 #include "social/Screen.h"

@@ -13,7 +13,7 @@
 
 class GroundClubHouseTeamInformation : public TeamPager {
 public:
-    // Shows the opponent and its starting eleven, or else the club whose house is open and its battle patterns.
+    // Shows `opponent` and its starting eleven. Without one: the club whose house is open, and its battle patterns.
     void init(Handler<> onReady, Handler<> onReturn, std::optional<qint64> opponent = {});
 
 private:

@@ -1,5 +1,5 @@
 // The card of the selected character, the user's player in the battle patterns: the equipment, the tactic, and a button
-// to choose another player. It lies around (0, 0).
+// to choose another player. Drawn around (0, 0).
 //
 // It overwrites GroundInformation's `changeStatus` and `isSelected`, which the host has to restore. A failed read
 // closes the card.

@@ -4,7 +4,7 @@
 #include "classes/common/tactics/Positioning.h"
 #include "info/GroundInformation.h"
 
-// The eleven in the league or the champions cup, as GroundInformation says now. That of another club can't be saved.
+// The eleven in the league or, without `is_league`, in the champions cup. That of another club can't be saved.
 inline PositioningMode groundClubHousePosition(qint64 tid = 0)
 {
     const GroundInformation& ground = GroundInformation::instance();

@@ -8,7 +8,7 @@ namespace {
 
 constexpr ColorChange silhouette{.red = 0, .green = 0, .blue = 0, .addRed = 0x66 / 255.0};
 constexpr double detailReach = 58;   // from the bubble's middle to the trophy
-constexpr double detailMargin = 230; // from its middle to the stage's sides
+constexpr double detailMargin = 230; // from the bubble's middle to the stage's sides
 constexpr double titleBottom = 80;
 enum TipFrame { Down = 1, Up };
 

@@ -1,5 +1,5 @@
-// One half of a match. It leads from the presentation over the kick-off to the result board, reads the half's records
-// at the pace of the match clock, and hands each to the part that shows it.
+// One half of a match, from the presentation and the kick-off to the result board. It reads the half's records at the
+// pace of the match clock, and hands each to the part that shows it.
 #pragma once
 
 #include "classes/movie/controller/CommentController.h"
@@ -32,7 +32,7 @@ public:
     [[nodiscard]] bool init(Setup setup); // false: the records name no teams, so there is nothing to show
 
 private:
-    enum class Reading { GoesOn, Ends }; // whether this frame of the display reads on
+    enum class Reading { GoesOn, Ends }; // whether more records are read in this frame of the display
 
     bool readTeams();
     void wireButtons();

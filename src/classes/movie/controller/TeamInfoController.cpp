@@ -11,7 +11,7 @@ void TeamInfoController::init(const MovieTeamsInfo& info, bool isFirst, const Ha
     _info = info;
     _isFirst = isFirst;
     _leftBtn->setVisible(false);
-    after(0s, {this, &TeamInfoController::showPages}); // later, as this frame has the stadium to draw
+    after(0s, {this, &TeamInfoController::showPages}); // not in this frame, which also draws the stadium
     _closeBtn->onExecute({this, onClose});
 }
 
@@ -25,7 +25,7 @@ void TeamInfoController::makePage(int side, Container* page)
 {
     const Ref<GameTeamInfo> team = create<GameTeamInfo>();
     team->update(*_info, side, _isFirst);
-    if (side != _pager->page()) // made in advance, while nothing moves: all its blocks may be drawn at once
+    if (side != _pager->page()) // made in advance, while nothing moves: it may draw all its blocks in one frame
         team->gotoAndStop(team->frameCount());
     page->addChild(team);
 }

@@ -5,7 +5,7 @@
 //         holder->addChild(avatar);
 //     }
 //
-// Each player has one avatar and one copy, and each of these is shown in one place at a time: scale and move the
+// Each player has one avatar and one picture of it. Either can be shown in only one place at a time: scale and move the
 // holder, not them.
 #pragma once
 

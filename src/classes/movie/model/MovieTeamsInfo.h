@@ -46,6 +46,6 @@ struct MovieTeamsInfo {
     QString leagueAndPlace(int side, const QString& form) const;
 
     Sides<MovieTeam> teams;
-    Sides<int> score; // at the start of the half; the final one after the last whistle
+    Sides<int> score; // at the start of the half; the final score once the match is over
     QString galaxyName;
 };

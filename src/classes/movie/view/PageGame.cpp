@@ -19,7 +19,7 @@ constexpr QSizeF emblemSize(62, 62);
 constexpr QSizeF kitBarSize(250, 42);
 constexpr double leastZoom = 0.65; // the ground still fills the window
 constexpr double greatestZoom = 4;
-constexpr double commentatorsReach = 34; // how far it covers a cut-in at the left edge
+constexpr double commentatorsReach = 34; // how far the commentator covers a cut-in at the left edge
 constexpr int shadeComes = 2;            // frames
 constexpr int shadeGoes = 9;
 constexpr int curtainIsClosed = 5;

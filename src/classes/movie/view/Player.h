@@ -19,7 +19,7 @@ public:
     // one on the ball.
     void setSize(double size);
     void setOnBall(bool onBall);
-    // Hides the name where it would cover the name of the user's player. `users` is null if that is not on the pitch.
+    // Hides the name where it would cover the name of the user's player. `users` is null if they are not on the pitch.
     void makeWayFor(const Player* users);
 
     void updatePosition(const PlayInfo& play);

@@ -37,7 +37,7 @@ constexpr Floor startFloor{20, 30};
 constexpr Floor longWayFloor{10, 20};
 constexpr int longWay = 35; // steps
 
-// Also limits the result: the rates come from the server, and may be anything.
+// Also limits the result: some factors come from the server, and may be anything.
 int truncated(double points)
 {
     return points > 0 ? int(std::min<double>(points, std::numeric_limits<int>::max())) : 0;

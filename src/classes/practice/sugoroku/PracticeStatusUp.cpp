@@ -45,7 +45,7 @@ const PracticeType& chosenType()
     return practiceTypeOf(PracticeConfig::instance().practiceType);
 }
 
-// From beyond the stage: from the left for a side of -1, from the right for 1.
+// Moves an object in from beyond the stage: from the left for a side of -1, from the right for 1.
 void rushIn(DisplayObject* object, int side)
 {
     const double x = object->x();
@@ -53,7 +53,7 @@ void rushIn(DisplayObject* object, int side)
     tween(object, flightTime, {.x = x});
 }
 
-// Off the stage: to the left for a side of -1, to the right for 1.
+// Moves an object off the stage: to the left for a side of -1, to the right for 1.
 void flyAway(DisplayObject* object, int side, double turn)
 {
     tween(object, flightTime,

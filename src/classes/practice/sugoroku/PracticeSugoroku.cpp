@@ -64,7 +64,7 @@ void PracticeSugoroku::onSuccessRead(const Value& reply)
     }
     if (std::abs(reply["timestamp"].number() * 1000 - double(info.currentTime)) > clockTolerance) {
         info.stopLoading();
-        info.currentTime = reply["timestamp"].integer() * 1000; // lets the next practice begin: it may be paid for
+        info.currentTime = reply["timestamp"].integer() * 1000; // or the next one would be refused too
         info.stamina = 0;
         info.storePracticeCount();
         return tell("不正な操作が行われたため、ペナルティとして練習可能回数が0回になります。");

@@ -9,7 +9,7 @@
 
 class PracticeSugoroku : public Screen {
 public:
-    // Takes the reply of the result write, and the kinds that were practised.
+    // Takes the server's reply to the written gains, and the kinds that were practised.
     using OnFinish = Handler<const Value&, const QStringList&>;
 
     void init(Handler<> onReady, OnFinish onFinishPractice);

@@ -12,7 +12,7 @@ static const SymbolClass<TrainingMission> symbol("TrainingMission");
 
 namespace {
 
-// In the order of their fields: the values of all players, of field players, of goalkeepers.
+// In the order of the text fields: the values of all players, then of field players, then of goalkeepers.
 constexpr const char* maximumKeys[] = {"speed", "power", "stamina", "judgment", "mental", "cooperation", "shoot",
     "fp_pass", "dribble", "fp_technique", "trap", "tackle", "passcut", "heading", "fp_strategy", "gk_pass", "rushout",
     "gk_strategy", "leadership", "gk_technique", "saving", "intuition", "sense", "pk"};
