@@ -10,7 +10,8 @@ OWN = Mood("#fff0c9", "#ffe3a3", "#c98a4b", "#ef5b52", "#4fbf5c", ("#3aa5f8", "#
 OTHER = Mood("#cfeee6", "#b5e2d8", "#8f6a58", "#7c62d6", "#4d94d8", ("#7a6be0", "#ff9f9a", "#ffe0a0"), "#ffd9a8")
 WOOD, PALE_WOOD, FUR = "#b9743a", "#eab672", "#f0a04b"
 FLOOR = 404
-BEHIND_PLATES = 756
+BEHIND_BOARD = 775, 1120
+BEHIND_OFFERS = 24, 1112
 PENNANT = shape("M-17 -22H17L0 24Z", RED, 2.5) + flat("M-11 -17H11L8 -9H-8Z", WHITE)
 EDGE = 3.5
 
@@ -28,13 +29,16 @@ def wall(mood):
             + flat(box(0, 315, 1136, 8) + box(0, 393, 1136, 10), light(mood.panel, 0.5)))
 
 
-def bunting(start=0):
-    """Bunting over the whole wall, or only from `start` on."""
+def bunting(start, end, depth):
+    """Bunting from `start` to `end`, which sags by `depth` between its pegs."""
     colours = [RED, GOLD, BLUE, WHITE, GREEN]
-    sag = lambda x: 12 + 34 * (1 - ((x % 379) / 189.5 - 1) ** 2)
-    cord = line(f"M{start + 2} {sag(start):.0f}" + "".join(f"L{x} {sag(x):.0f}" for x in range(20, 1135, 18) if x > start), INK, 2.5)
-    return cord + "".join(shape(polygon([(x, sag(x)), (x + 32, sag(x + 32)), (x + 16, sag(x + 16) + 34)]), colours[i % 5], 2.5)
-                          for i, x in enumerate(range(10, 1100, 47)) if x > start)
+    sag = lambda x: 12 + depth * (1 - ((x % 379) / 189.5 - 1) ** 2)
+    bends = [start, *(x for x in range(20, end, 18) if x > start), end]
+    cord = line("M" + "L".join(f"{x} {sag(x):.0f}" for x in bends), INK, 2.5)
+    pegs = shape("".join(oval(x, round(sag(x)), 5) for x in (start, 379, 758, end) if x >= start), GOLD, 2.5)
+    flags = "".join(shape(polygon([(x, sag(x)), (x + 32, sag(x + 32)), (x + 16, sag(x + 16) + 34)]), colours[i % 5], 2.5)
+                    for i, x in enumerate(range(10, end - 32, 47)) if x > start)
+    return cord + pegs + flags
 
 
 def planks():
@@ -115,7 +119,7 @@ def framed(width, height, picture):
 
 def lounge(mood):
     sunlight = flat("M742 412H846L790 500H650ZM858 412H960L944 500H806Z", mood.sun, 0.45)
-    return (wall(mood) + planks() + sunlight + bunting(BEHIND_PLATES) + at(846, 142, window(mood))
+    return (wall(mood) + planks() + sunlight + bunting(*BEHIND_BOARD, 34) + at(846, 142, window(mood))
             + at(42, 172, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(540, 478, rug(mood)) + at(424, 446, sofa(mood))
             + at(676, 436, plant(), 0.9) + at(560, 496, table()) + at(850, 486, dog()))
 
@@ -141,7 +145,7 @@ def lockers(mood):
     bands = "".join(box(0, y, 1136, height) for y, height in [(424, 24), (478, 38), (562, 54)])
     balls = ball(-13, -66, 17) + ball(16, -64, 17, 30) + shape("M-34 -58H34L28 0H-28Z", shaded(SKY), EDGE)
     return (wall(mood) + flat(box(0, 406, 1136, 234), fade(dark(mood.carpet, 0.12), light(mood.carpet, 0.2))) + flat(bands, WHITE, 0.1)
-            + at(0, 104, bunting()) + flat(box(90, 406, 956, 18, 8), INK, 0.2)
+            + at(0, 122, bunting(*BEHIND_OFFERS, 16)) + flat(box(90, 406, 956, 18, 8), INK, 0.2)
             + "".join(at(188 + 190 * i, 200, locker(i, mood)) for i in range(5))
             + at(46, 232, framed(64, 76, at(0, 0, BOOT, 0.4))) + at(1090, 232, framed(64, 76, at(0, -2, PENNANT)))
             + shadow(46, 472, 38, 7) + at(46, 470, balls + line("M-16 -48l3 38M0 -48v38M16 -48l-3 38", WHITE, 4, 0.7))
