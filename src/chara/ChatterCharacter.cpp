@@ -5,6 +5,8 @@
 #include "runtime/Runtime.h"
 #include "sound/SocialSound.h"
 
+#include <algorithm>
+
 static const SymbolClass<ChatterCharacter> symbol("ChatterCharacter");
 
 namespace {
@@ -44,8 +46,10 @@ void ChatterCharacter::onSpeak(const QString& str, Mood mood)
     _fast = false;
     _start = Runtime::instance().clock.now();
     showSaid();
-    if (ScrollBox* const speech = find<ScrollBox>("speech"))
+    if (ScrollBox* const speech = find<ScrollBox>("speech")) {
+        txt->setY(std::max(0.0, (speech->window().height() - txt->textHeight()) / 2));
         speech->scroll();
+    }
     if (str.isEmpty())
         return;
     mouth->play();
