@@ -83,12 +83,13 @@ def stands():
                      for i in range(7))
     gates = "".join(box(round(aisle(i, 0.5)) - 13, round(bowl(aisle(i, 0.5), 0.56)), 26, 20, 5) for i in range(7))
     flags = ""
-    for i, x in enumerate(range(40, 1110, 66)):
-        y = round(bowl(x, 1.13))
-        flags += line(f"M{x} {y}v-26", WHITE, 2) + flat(f"M{x} {y - 26}q10 1 21 7q-11 4 -21 7Z", [GOLD, RED, WHITE][i % 3])
+    for colour, first in (GOLD, 40), (RED, 106):
+        for x in range(first, 1110, 198):
+            foot, top = round(bowl(x, 1.06)), round(bowl(x, 1.13)) - 26
+            flags += line(f"M{x} {foot}V{top}", "#2f55b8", 2) + flat(f"M{x} {top}q10 1 21 7q-11 4 -21 7Z", colour)
     return (band(0, 1, "#2f55b8") + flat(stairs, "#6c8fdd") + crowd()
             + band(0.48, 0.56, "#dbe8fa") + band(0.455, 0.48, INK, 0.35) + flat(gates, "#1d3580")
-            + band(0.8, 1, INK, 0.25) + band(0.92, 1, "#1d3580") + flags + band(1, 1.15, WHITE) + band(1, 1.05, "#b9d6f7"))
+            + band(0.8, 1, INK, 0.25) + band(0.92, 1, "#1d3580") + band(1, 1.15, WHITE) + band(1, 1.05, "#b9d6f7") + flags)
 
 
 def boards():
