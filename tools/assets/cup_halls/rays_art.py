@@ -39,7 +39,17 @@ def lawn():
 
 def arena():
     return (flat(box(0, 0, 1136, LAWN), fade("#5b3cc4", "#e070b4", "#ffc46b", "#ffe9a8")) + sunbeams() + glow(568, HORIZON, 220, 0.9)
-            + "".join(glow(x, 135, 100) + at(x, 135, floodlight(0, 0, 50), 3) for x in (104, 1032)) + stands() + lawn())
+            + stands() + lawn())
+
+
+def floodlights():
+    """Behind the golden edge of the stands. Only a screen that doesn't cover their heads shows them."""
+    def edge(x):
+        return round(HORIZON - 76 + 280 * x / 1136 * (1 - x / 1136), 1)
+
+    return "".join(glow(x, 135, 100) + at(x, 135, floodlight(0, 0, 37), 3)
+                   + flat(f"M{x - 12} {edge(x - 12)}L{x + 12} {edge(x + 12)}v6L{x - 12} {edge(x - 12) + 6}Z", GOLD)
+                   for x in (104, 1032))
 
 
 def trophy():
@@ -71,7 +81,7 @@ def curtain():
 
 
 def symbols():
-    return {"CupRaysArena": arena(), "CupRaysPrize": trophy(), "CupRaysCurtain": curtain(),
+    return {"CupRaysArena": arena(), "CupRaysFloodlights": floodlights(), "CupRaysPrize": trophy(), "CupRaysCurtain": curtain(),
             "CupRaysPennantA": pennant(RED, FLAME), "CupRaysPennantB": pennant(BLUE, BOLT),
             "CupRaysFanLeft": supporter(3, RED, True), "CupRaysFanRight": supporter(4, BLUE, True),
             "CupRaysSpotlight": glow(0, -100, 100, 0.7),
