@@ -161,6 +161,7 @@ QWidget* FieldEditor::makePage(TextField* field)
     auto* page = new QPlainTextEdit(field->text(), _window);
     page->document()->setDocumentMargin(0);
     page->setVerticalScrollBarPolicy(Qt::ScrollBarAlwaysOff);
+    page->setHorizontalScrollBarPolicy(Qt::ScrollBarAlwaysOff); // a blank at a line's end may reach beyond the page
     page->setTabChangesFocus(true);
     page->moveCursor(QTextCursor::End);
     QObject::connect(page, &QPlainTextEdit::textChanged, page, [this, page] {
