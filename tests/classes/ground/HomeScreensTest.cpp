@@ -112,7 +112,7 @@ TEST_F(HomeScreensTest, onlyAPermittedRequestChangesTheClub)
     tap("offerBtn");
     game.server.answerStatus("DOZID.writeReadRequestNewsGeneral", 99);
     EXPECT_EQ(answerFirst("permitBtn"), "本当に許可しますか？監督を交代しました。");
-    EXPECT_EQ(coach(), 3);
+    EXPECT_EQ(coach(), 13);
     EXPECT_EQ(rowFrames().size(), 2u) << "an answered request goes even when the inbox can't be read again";
 
     const size_t reads = game.server.callsOf("DOZID.readGroundInfo").size();
