@@ -3,6 +3,7 @@
 
 #include "base/Lot.h"
 #include "qn/util/TextWidth.h"
+#include "server/writes/Patterns.h"
 
 namespace {
 
@@ -90,21 +91,6 @@ Value applyForCoach(Request& request)
     return request.read("readChangeTeamSystem");
 }
 
-void takeFormation(Request& request, const Value& formation)
-{
-    request.set("world/club/formation", formation);
-    request.set("world/club/formation1", formation);
-    request.set("world/club/default_positions", formation["default_positions"]);
-    request.set("world/club/team/default_positions", formation["default_positions"]);
-    request.set("world/club/default_coords", formation["default_coords"]);
-    for (const Value& member : request.read("world/club/stamem")) {
-        const Value& point = formation["default_coords"][int(member["num"].integer())];
-        Value& starter = request.edit("world/club/stamem/num=" + member["num"].text());
-        starter.set("posx", point[0]);
-        starter.set("posy", point[1]);
-    }
-}
-
 void decideOnCoach(Request& request)
 {
     const bool changes = request.args["change"].truth();
@@ -117,7 +103,9 @@ void decideOnCoach(Request& request)
         return request.add("world/purse/tickets/gacha_gold", 1);
     for (const QString setting : {"head", "strategy", "formation2"})
         request.set("world/club/" + setting, candidate[setting]);
-    takeFormation(request, candidate["formation"]);
+    request.set("world/club/formation1", candidate["formation"]);
+    request.set("world/selection/stamems", Value::record()); // they were chosen for the places of the old formations
+    playPattern(request, request.read("world/selection/formation_type").integer() == 2 ? "formation2" : "formation1");
 }
 
 void changeEmblem(Request& request)

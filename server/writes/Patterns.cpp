@@ -7,9 +7,9 @@
 
 namespace {
 
-Value formationOf(const Request& request)
+Value formationOf(const Request& request, const QString& pattern)
 {
-    return request.read("cast/formations/fid={world/club/" + patternOf(request) + "/fid}");
+    return request.read("cast/formations/fid={world/club/" + pattern + "/fid}");
 }
 
 QString selectionPath(const Request& request, const Value& num)
@@ -22,6 +22,42 @@ QString candidatePath(const Value& iid)
     return QString("user/candidates/iid=%1").arg(iid.integer());
 }
 
+// The place in a formation that suits the user's position best.
+int placeOfUser(const Request& request, const Value& formation)
+{
+    const qint64 own = request.read("world/players/main/position").integer();
+    const std::vector<Value>& positions = formation["default_positions"].items();
+    const auto distance = [=](const Value& position) { return std::abs(position.integer() - own); };
+    return int(std::ranges::min_element(positions, {}, distance) - positions.begin());
+}
+
+// Fills the free places of an eleven: first with the members who play there, then with those who play nearest.
+Value fillPlaces(const Request& request, const Value& formation, std::vector<Value> eleven, std::vector<Value> squad)
+{
+    Value positions = formation["default_positions"];
+    positions.edit(placeOfUser(request, formation)) = request.read("world/players/main/position");
+    eleven.resize(positions.size());
+    for (const bool playsThere : {true, false}) {
+        for (int num = 0; num < positions.size(); ++num) {
+            const auto distance = [&](const Value& member) {
+                return std::abs(member["position"].integer() - positions[num].integer());
+            };
+            const auto nearest = std::ranges::min_element(squad, {}, distance);
+            if (!eleven[num].isNothing() || nearest == squad.end() || (playsThere && distance(*nearest) > 0))
+                continue;
+            eleven[num] = *nearest;
+            squad.erase(nearest);
+        }
+    }
+    for (int num = 0; num < positions.size(); ++num) {
+        eleven[num].set("num", num);
+        eleven[num].set("is_stamem", 1);
+        eleven[num].set("posx", formation["default_coords"][num][0]);
+        eleven[num].set("posy", formation["default_coords"][num][1]);
+    }
+    return Value::list(std::move(eleven));
+}
+
 void changeFormation(Request& request)
 {
     const MatchProgress progress = progressOf(request.read("readGroundInfo/galaxy"));
@@ -30,13 +66,8 @@ void changeFormation(Request& request)
     const bool isAuto = request.args["is_auto"].truth();
     request.set("world/selection/is_auto", int(isAuto));
     request.set("world/selection/formation_type", isAuto ? 0 : request.args["formation_type"].integer());
-    if (isAuto)
-        return;
-    const Value formation = formationOf(request);
-    request.set("world/club/formation", request.read("world/club/" + patternOf(request)));
-    for (const QString key : {"default_positions", "default_coords"})
-        request.set("world/club/" + key, formation[key]);
-    request.set("world/club/team/default_positions", formation["default_positions"]);
+    if (!isAuto)
+        playPattern(request, patternOf(request));
 }
 
 Value withResults(const Request& request, const QString& path)
@@ -51,8 +82,8 @@ Value withResults(const Request& request, const QString& path)
 
 Value readSelectedPlayers(Request& request)
 {
-    return {
-        {"positions", formationOf(request)["default_positions"]}, {"players", withResults(request, "user/candidates")}};
+    return {{"positions", formationOf(request, patternOf(request))["default_positions"]},
+        {"players", withResults(request, "user/candidates")}};
 }
 
 Value readMyPlayers(Request& request)
@@ -63,7 +94,7 @@ Value readMyPlayers(Request& request)
 // A player who already has another slot swaps places with the one in the new slot.
 void selectStamem(Request& request)
 {
-    const Value positions = formationOf(request)["default_positions"];
+    const Value positions = formationOf(request, patternOf(request))["default_positions"];
     for (const Value& chosen : request.args["stamems"]) {
         const int num = int(chosen["num"].integer());
         const QString player = candidatePath(chosen["iid"]);
@@ -121,14 +152,29 @@ QString patternOf(const Request& request)
 
 Value patternEleven(const Request& request)
 {
-    Value eleven = Value::list();
-    for (Value member : request.read("user/stamem")) {
-        const Value num = member["num"];
+    const Value formation = formationOf(request, patternOf(request));
+    const qint64 own = request.read("world/players/main/iid").integer();
+    std::vector<Value> squad = request.read("user/squad").items();
+    std::ranges::stable_partition(squad, [=](const Value& member) { return member["iid"].integer() == own; });
+
+    std::vector<Value> eleven(formation["default_positions"].size());
+    for (int num = 0; num < int(eleven.size()); ++num) {
         const QString selection = selectionPath(request, num);
-        if (request.has(selection) && request.has(candidatePath(request.read(selection))))
-            member = request.read(candidatePath(request.read(selection)));
-        member.set("num", num);
-        eleven.append(member);
+        if (!request.has(selection) || !request.has(candidatePath(request.read(selection))))
+            continue;
+        eleven[num] = request.read(candidatePath(request.read(selection)));
+        std::erase_if(squad, [&](const Value& member) { return member["iid"] == eleven[num]["iid"]; });
     }
-    return eleven;
+    return fillPlaces(request, formation, std::move(eleven), std::move(squad));
+}
+
+void playPattern(Request& request, const QString& pattern)
+{
+    const Value formation = formationOf(request, pattern);
+    request.set("world/club/formation", request.read("world/club/" + pattern));
+    for (const QString key : {"default_positions", "default_coords"})
+        request.set("world/club/" + key, formation[key]);
+    request.set("world/club/team/default_positions", formation["default_positions"]);
+    request.set("world/club/stamem", fillPlaces(request, formation, {}, request.read("world/club/players").items()));
+    request.set("world/selection/place", placeOfUser(request, formation));
 }

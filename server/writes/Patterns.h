@@ -6,5 +6,9 @@
 // "formation1" or "formation2", as the club has it. Any other is refused.
 QString patternOf(const Request& request);
 
-// The club's starting members, each replaced by the player selected for that slot, if there is one.
+// The players selected for the places of a pattern's formation, and members of the squad in the other places.
 Value patternEleven(const Request& request);
+
+// From now on the club plays in the formation of this pattern, with the members who fit it best. The players selected
+// for the pattern only appear in its own list.
+void playPattern(Request& request, const QString& pattern);

@@ -8,6 +8,8 @@
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -105,6 +107,28 @@ TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
     EXPECT_EQ(eleven.size(), 11);
     EXPECT_EQ(eleven[10]["iid"], own["iid"]);
     EXPECT_EQ(eleven[0]["tid"], Value(minato));
+}
+
+TEST_F(WorldTest, theUserPlaysAsNearToTheirPositionAsTheFormationAllows)
+{
+    constexpr int homura = 6144; // without another RFW
+    struct Case {
+        int tid, pattern, position, place;
+    };
+    for (const auto& [tid, pattern, position, place] :
+        {Case{minato, 1, 3, 2}, Case{homura, 1, 1, 0}, Case{homura, 2, 1, 1}, Case{homura, 2, 10, 10}}) {
+        restart("preparation");
+        logIn(ask("writeCreatePlayer", player("澪", {{"position", position}, {"tid", tid}}))["uid"]);
+        const Value choice{{"formation_type", pattern}, {"is_auto", 0}};
+        ask("writeChangeTeamFormation", choice);
+        for (const Value& eleven : {ask("readTeamStamem")["stamem"], ask("readSelectedStamem", choice)["stamem"]}) {
+            std::set<qint64> ids;
+            for (const Value& member : eleven)
+                ids.insert(member["iid"].integer());
+            EXPECT_EQ(ids.size(), 11u);
+            EXPECT_EQ(eleven[place]["iid"], own("players/main/iid")) << tid << ' ' << pattern << ' ' << position;
+        }
+    }
 }
 
 TEST(UsersClubTest, countsTheMainPlayerOnceAtHisPosition)

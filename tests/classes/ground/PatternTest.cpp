@@ -87,7 +87,7 @@ TEST_F(PatternTest, aPlayerNeverHasTwoSlots)
     const Value stamem{{"num", 1}, {"iid", 50001}};
     read("writeSelectedStamem", {{"formation_type", 2}, {"stamems", Value::list({stamem})}});
     const Value eleven = read("readSelectedStamem", {{"formation_type", 2}})["stamem"];
-    EXPECT_EQ(eleven[0]["iid"].text() + ' ' + eleven[1]["iid"].text(), "50002 50001");
+    EXPECT_EQ(eleven[0]["iid"].text() + ' ' + eleven[1]["iid"].text(), "50012 50001");
 }
 
 TEST_F(PatternTest, aNewCharacterShowsOnItsCardAndInThePreparation)

@@ -111,6 +111,9 @@ TEST_F(SecretaryTest, theCaptainChangesForATicket)
 
 TEST_F(SecretaryTest, aNewCoachBringsHisPlan)
 {
+    const Value selected = Value::list({{{"num", 1}, {"iid", 50002}}, {{"num", 3}, {"iid", 50013}}});
+    const Value pattern{{"formation_type", 1}, {"stamems", selected}};
+    EXPECT_EQ(game.server.perform("DOZID.writeSelectedStamem", pattern).status, 1); // they don't fit the next formation
     go("length:writePaymentTeamSystem.list=2 tap:sub3Btn tap:changeHeadBtn tap:offerBtn" + yes + " tap:decideBtn");
     EXPECT_FALSE(game.shows("list3") || game.shows("AlertBox"));
     go("length:readChangeTeamSystem.list=5" + back + " tap:changeHeadBtn tap:showBtn tap:list3.btn");
@@ -123,6 +126,14 @@ TEST_F(SecretaryTest, aNewCoachBringsHisPlan)
     go("tap:cancelBtn" + toClubHouse + " tap:teamInfoBtn");
     EXPECT_EQ(game.text("GroundClubHouseTeamInformation.headTxt"), coach);
     EXPECT_EQ(game.text("GroundClubHouseTeamInformation.tacticsTxt"), strategy);
+
+    for (const char* command : {"DOZID.readTeamStamem", "DOZID.readSelectedStamem"}) {
+        const Value eleven = game.server.perform(command, pattern).payload;
+        int misplaced = 0;
+        for (const Value& player : eleven["stamem"])
+            misplaced += player["position"] != eleven["default_positions"][int(player["num"].integer())];
+        EXPECT_LE(misplaced, 1) << "the squad has a second player for most positions";
+    }
 }
 
 TEST_F(SecretaryTest, aDraggedEmblemIsNotChosenAndATappedOneReplacesTheGreenOne)
