@@ -72,6 +72,12 @@ void ServerGateway::send(
     startNext();
 }
 
+void ServerGateway::readInBackground(const Handler<>& read)
+{
+    _backgroundReads.push_back(read);
+    after(0s, {this, &ServerGateway::startNext}); // perhaps no call is under way whose end would start it
+}
+
 void ServerGateway::dropCalls()
 {
     endLife();
@@ -281,7 +287,7 @@ bool ServerGateway::postponeBackgroundCall()
 {
     if (_calls.empty() || !_calls.front().isInBackground())
         return false;
-    readInBackground(takeCall().backgroundRead);
+    _backgroundReads.push_back(takeCall().backgroundRead);
     after(pauseInBackground, {this, &ServerGateway::startNext});
     return true;
 }

@@ -37,7 +37,7 @@ public:
 
     // Runs `read` as soon as no other call waits. The calls that it sends are retried until they succeed, without a
     // message to the user, and every other call goes first.
-    void readInBackground(const Handler<>& read) { _backgroundReads.push_back(read); }
+    void readInBackground(const Handler<>& read);
 
     // Forgets all calls, and the question whether to resend: the user has left. None of their handlers will run.
     void dropCalls();

@@ -290,6 +290,9 @@ TEST_F(GatewayTest, whatALostChangeMayHaveAlteredIsReadAsSoonAsTheLineIsBack)
     game.line->recover();
     game.wait(20s);
     EXPECT_THAT(caller->ends, ElementsAre("rules"));
+    info.readInBackground(read); // while no call is under way
+    game.wait(1s);
+    EXPECT_THAT(caller->ends, ElementsAre("rules", "rules"));
 }
 
 // The second attempt may be refused only because the first was carried out.
