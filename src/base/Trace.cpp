@@ -20,6 +20,11 @@ void trace(const QString& line)
         qCInfo(shown, "%s", qUtf8Printable(line)); // stderr on a desktop, the system's log on a phone
 }
 
+bool isTracing()
+{
+    return !capture && shown().isInfoEnabled();
+}
+
 TraceCapture::TraceCapture() : _outer(std::exchange(capture, this)) {}
 
 TraceCapture::~TraceCapture()

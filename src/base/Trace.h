@@ -8,6 +8,7 @@
 #include <QStringList>
 
 void trace(const QString& line);
+bool isTracing(); // whether trace() writes to the log now: if not, a long line need not be composed
 
 // Collects the lines that are written while it exists, instead of logging them.
 class TraceCapture {

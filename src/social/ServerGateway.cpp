@@ -1,6 +1,7 @@
 #include "social/ServerGateway.h"
 
 #include "base/Trace.h"
+#include "qn/util/ObjectUtil.h"
 
 namespace {
 
@@ -26,6 +27,12 @@ const QString connectionFailed = "接続失敗";
 bool hasLeft(const ServerGateway::OnAnswer& caller)
 {
     return caller != nullptr && !caller;
+}
+
+void traceAnswer(const Value& answer)
+{
+    if (isTracing())
+        ObjectUtil::toString(answer);
 }
 
 } // namespace
@@ -151,6 +158,7 @@ void ServerGateway::onReply(const Value& reply)
     const Value payload = reply[1];
     if (status != replyOk)
         return onRefusal(status, payload);
+    traceAnswer(payload);
     const Call call = takeCall();
     if (hasLeft(call.onSuccess))
         leaveIndicatorOf(call);
@@ -189,6 +197,7 @@ void ServerGateway::onRefusal(int status, const Value& payload)
 
 void ServerGateway::onFaultAnswer(const Value& reason)
 {
+    traceAnswer(reason);
     if (dropIfPointless() || postponeBackgroundCall())
         return;
     const Call call = takeCall();
