@@ -38,10 +38,10 @@ Options::Options(const QStringList& arguments, const QStringList& situations)
     const QCommandLineOption serverOption(
         "server", "The game server's address; without it the game starts a local server of its own.", "address");
     const QCommandLineOption situationOption("situation",
-        "The hour or season at the local server, in place of " + usual + ": " + situations.join(", ") + ".", "name",
-        usual);
+        "The phase of a match or season at the local server, instead of " + usual + ": " + situations.join(", ") + ".",
+        "name", usual);
     const QCommandLineOption trialOption(
-        "trial", "Go from the title to the home scene on an empty device, with the local server, and leave.");
+        "trial", "Start without stored data, go from the title to the home scene, and exit.");
     const QCommandLineOption helpOption({"h", "help"}, "Show this help.");
 
     QCommandLineParser parser;
