@@ -24,7 +24,7 @@ Value poolEntry(const QString& kind, qint64 count)
 // The squares: events, the chosen coaches, and the type's statuses on the rest. The reply file gets them as arguments.
 void openBoard(Request& request)
 {
-    const PracticeType& type = practiceTypeOf(request.args["type"].text());
+    const PracticeType type = practiceTypeOf(request.args["type"].text());
     Value pool = request.read("sugoroku/events");
     for (const char* up : {"up1", "up2"}) {
         if (!isStatusKind(request.args[up].text()))
