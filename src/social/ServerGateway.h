@@ -5,6 +5,11 @@
 // it is gone. Any other change is resent only by the user, since the server may have carried it out although no answer
 // has arrived. An answer that arrives while the user is being asked still counts.
 //
+//                                  no answer for 30 s                         the connection breaks
+//     queries, repeatable changes  sent three times, then the user is asked   the same
+//     other changes                the user is asked                          the user is asked at once
+//     CallMode::LoadingOnce        `onEnd` runs                               `onEnd` runs after 10 s
+//
 // The screen stays usable however a call ends: if it fails, or its caller is gone, the loading indicator is hidden as
 // soon as no other call waits.
 #pragma once
