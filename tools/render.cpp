@@ -3,8 +3,9 @@
 //     render panel.png show:Rule1
 //     render rules.png road:title/rules drag:Rule1.box=0,-200
 //     render home@2.png login scale:2
-//     render --all FOLDER [-jPROCESSES] [ROAD]...   every road into FOLDER/SCENE/NAME.png, a sheet into
-//     FOLDER/SCENE.png
+//     render --all FOLDER [-jPROCESSES] [ROAD]...
+//
+// --all draws every road into FOLDER/SCENE/NAME.png, and a sheet for each scene into FOLDER/SCENE.png.
 //
 // Steps: those of tests/roads/README.md, and show:SYMBOL (alone on an empty stage, at its middle unless it is a whole
 // screen), frame:PART=NUMBER, scale:NUMBER, avatar:NUMBER=POSE (a player of the login reply in the frames of a pose,

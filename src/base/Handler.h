@@ -4,8 +4,8 @@
 //     after(0.5s, {this, [=] { page->remove(); }});
 //
 // A handler does not keep its receiver alive. Once the receiver is gone, or has ended the life in which the handler was
-// made (Object::endLife), calling it does nothing. While it runs, the receiver stays alive. The function may leave out
-// the arguments.
+// made (Object::endLife), calling it does nothing. While it runs, the receiver stays alive. A function without
+// parameters fits every handler.
 #pragma once
 
 #include "base/Object.h"

@@ -2,7 +2,7 @@
 //
 //     GroundInformation& ground = GroundInformation::instance();
 //     ground.new_admin_news_count = 0;
-//     ground.changeTeamStatus(player); // an empty slot does nothing
+//     ground.changeTeamStatus(player); // does nothing if no screen has set it
 #pragma once
 
 #include "base/Handler.h"

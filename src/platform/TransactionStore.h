@@ -35,5 +35,5 @@ public:
     virtual void getPendingTransactions(Handler<const std::vector<Transaction>&> onRead) = 0;
     virtual void finish(const QString& transaction, Handler<> onSuccess, Handler<> onFault) = 0;
 
-    Handler<> onApproved; // set by the game; called when a purchase has been approved, which is then pending
+    Handler<> onApproved; // set by the game; called when a purchase has been approved and is pending
 };

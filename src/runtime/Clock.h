@@ -43,7 +43,7 @@ class Clock {
 public:
     std::chrono::nanoseconds now() const { return _now; }
 
-    // The device's own clock, in ms since the Unix epoch. It may jump: the user sets it, the device sleeps.
+    // The device's time (base/SteadyTime.h), in ms since the Unix epoch. It jumps when the device has slept.
     qint64 deviceTime() const { return _deviceStart + sinceStart(); }
     void setDeviceTime(qint64 time) { _deviceStart = time - sinceStart(); }
 

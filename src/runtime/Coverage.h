@@ -27,7 +27,7 @@ public:
     void begin(const QRect& area);
     void add(const std::vector<Line>& lines);
 
-    // Passes each run of equally covered pixels in a row to `fill`, with the covered share of 255. Clears all cells.
+    // Passes each run of equally covered pixels in a row to `fill`, with their coverage, up to 255. Clears all cells.
     template <class Fill>
     void tell(Qt::FillRule rule, const Fill& fill)
     {

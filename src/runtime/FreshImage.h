@@ -10,8 +10,8 @@
 QImage freshImage(QSize size, QImage::Format format = QImage::Format_ARGB32_Premultiplied); // not initialised
 QImage clearImage(QSize size);
 
-// Returns the pool's unused large pages to the system: they are quickly touched again. Called when the scene has
-// changed.
+// Returns unused large pages of the pool to the system: small ones would take longer to touch again. Called when the
+// scene has changed.
 void releaseIdlePictures();
 
 // Returns all unused memory of the program. The next drawing takes longer. Called when the app is left.

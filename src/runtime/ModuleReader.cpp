@@ -430,7 +430,7 @@ void ModuleReader::finishArt(Draft& draft) const
     draft.symbol.parts.push_back(std::move(part));
 }
 
-// Parts with the same name are one part, in another layer on other frames.
+// Parts with the same name are one part, with another z-order on other frames.
 void ModuleReader::joinRepeated(const pugi::xml_node& node, Symbol& symbol) const
 {
     for (size_t i = 0; i < symbol.parts.size(); ++i) {

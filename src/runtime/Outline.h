@@ -29,4 +29,4 @@ private:
     Paint _paint;
 };
 
-QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner = {}); // on a transparent ground
+QImage painted(const std::vector<Outline>& outlines, QSize size, QPoint corner = {}); // on a transparent background

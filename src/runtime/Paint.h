@@ -13,7 +13,7 @@ class Paint {
 public:
     Paint(const QBrush& brush, double opacity); // a gradient lies where its own transform puts it, in pixels
 
-    // Paints over a run of pixels in one row, the first of which lies at `place`. `share` is the covered share of 255.
+    // Paints over a run of pixels in one row, the first of which lies at `place`. `share` is their coverage, up to 255.
     void fill(QRgb* pixels, QPoint place, int count, uint8_t share) const;
 
 private:

@@ -67,7 +67,7 @@ Placement placementOf(const QTransform& matrix, double opacity)
     placement.scaleX = std::hypot(matrix.m11(), matrix.m12());
     placement.scaleY = placement.scaleX > 0 ? matrix.determinant() / placement.scaleX : 0;
     placement.rotation = qRadiansToDegrees(std::atan2(matrix.m12(), matrix.m11()));
-    if (std::abs(std::abs(placement.rotation) - 180) < 1e-9) { // mirrored, not turned and upside down
+    if (std::abs(std::abs(placement.rotation) - 180) < 1e-9) { // half a turn becomes negative scales, as for mirroring
         placement.rotation = 0;
         placement.scaleX = -placement.scaleX;
         placement.scaleY = -placement.scaleY;

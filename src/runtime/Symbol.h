@@ -42,7 +42,7 @@ struct SymbolPart {
     std::shared_ptr<const Art> art;
     std::shared_ptr<const Symbol> symbol;
     std::shared_ptr<const SymbolText> text;
-    std::optional<size_t> again; // index of an earlier part: the same object, in another layer on other frames
+    std::optional<size_t> again; // index of an earlier part: the same object, with another z-order on other frames
 
     QSizeF size; // the size of a text's box, or that to which a symbol with edges is stretched
 

@@ -1,5 +1,5 @@
 // Advertising: a banner at a position that the screen chooses, and interstitials between two screens. An iPhone shows
-// them through the ad networks' extensions, an Android device as a web page; a computer shows none.
+// both through the ad networks' extensions, an Android device only the banner, as a web page; a computer shows none.
 #pragma once
 
 #include "platform/WebView.h"

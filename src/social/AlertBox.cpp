@@ -32,7 +32,7 @@ double widthAround(double content)
     return std::ceil((content + 2 * sideRoom) / step) * step;
 }
 
-// How far to move the dialog up or down, so that its buttons are not under the finger. Below them may be an ad.
+// How far to move the dialog, so that its buttons are not under the finger. Always upwards: below them may be an ad.
 double wayFromFinger(double buttons)
 {
     constexpr double reach = 50;

@@ -39,8 +39,8 @@ public:
     bool tells() const { return !_alerts.empty(); }
     void dropQuestions(); // removes the dialogs with a callback; plain messages stay
 
-    // Fade the dimming under a dialog in and out. It blocks every touch from the first frame, and none once it fades
-    // out.
+    // Fade an object in or out, such as the dimming under a dialog. It takes touches from the first frame, but none
+    // while it fades out.
     static void appear(DisplayObject* object);
     static void vanish(DisplayObject* object); // and takes it off the display
 

@@ -36,7 +36,7 @@ public:
     void removeAvatar();
 
     Part<ButtonMotion> returnBtn{this, "returnBtn"};
-    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 2: the only button; frame 3: returns to the parked scene
+    Part<ButtonMotion> groundBtn{this, "groundBtn"}; // frame 2: leads home; frame 3: returns to the parked scene
     Part<ButtonMotion> practiceBtn{this, "practiceBtn"};
     Part<ButtonMotion> gameBtn{this, "gameBtn"};
     Part<ButtonMotion> cityBtn{this, "cityBtn"};

@@ -105,8 +105,8 @@ public:
     Sharing& sharing() { return *_sharing; }
     void addAdInterstitial();
 
-    // A picture of the shared library. The name may contain text from the server; an unknown one returns null, and so
-    // does that of a widget or of a symbol with a class, which are made with create().
+    // Makes a picture of the shared library. The name may contain text from the server. Returns null for an unknown
+    // name, and for widgets and symbols with a class: those are made with create().
     Ref<Clip> getClassFromCommon(const QString& name) const;
     Ref<Clip> getClassFromPracticeMovie(const QString& name) const;
 

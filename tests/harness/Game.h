@@ -6,7 +6,8 @@
 //     game.server.refuse("DOZID.readHelpAgreement", "メンテナンス中です。");
 //
 // A part's path consists of names of parts or symbols, outermost first; it may leave some out. If several parts match,
-// the topmost one is meant. A step throws if the part is hidden, covered or missing, so that no user could take it.
+// the topmost one is meant. A call throws for what no user could do: touch a hidden or covered part, or read a missing
+// one.
 #pragma once
 
 #include "classes/main/SoccerMain.h"
@@ -18,7 +19,7 @@
 #include <functional>
 #include <optional>
 
-// A step could not be taken, or the server lacks what it needs.
+// Thrown when a step can't be taken, or the server lacks what it needs.
 class StepError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -31,7 +32,7 @@ public:
     explicit Game(const QString& device = {}); // starts at the title, on a new device or a copy of usedDevice()
     ~Game();
 
-    static QString usedDevice(); // is quicker: a login's sounds and pictures are cached. Call it while no game runs.
+    static QString usedDevice(); // with a login's sounds and pictures, to save time. Call it while no game runs.
     static void forgetModules(); // clears the cache of modules that all games of a process share
 
     void logIn();              // as a user who has an account and knows the game; ends at the home scene

@@ -102,7 +102,7 @@ TEST(ServerTest, servesOverHttp)
 
     const auto fromAPage = client.Post(qPrintable(gatewayPath), {{"Origin", "https://elsewhere.example"}},
         envelope("DOZID.readOne").toStdString(), "text/plain");
-    EXPECT_EQ(fromAPage->status, 403) << "a page in the user's browser could play for him";
+    EXPECT_EQ(fromAPage->status, 403) << "a page in the user's browser could play for them";
     EXPECT_TRUE(server.callsOf("DOZID.readOne").empty());
 
     server.silence("DOZID.readOne");

@@ -1,4 +1,4 @@
-// Takes arbitrary bytes as a picture from the server, and as what the device keeps of one.
+// Takes arbitrary bytes as a picture from the server, and as the file in which the device stores one.
 //
 //     cmake -B build/fuzz -G Ninja -DFUZZ=ON -DCMAKE_CXX_COMPILER=clang++ -DCMAKE_CXX_FLAGS=-O1
 //     cmake --build build/fuzz --target fuzz_picture

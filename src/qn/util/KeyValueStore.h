@@ -26,7 +26,7 @@ public:
     static View view(const QString& name);
     static bool write(const QString& name, const View& view); // false if it fails
 
-    // Whether the device holds any store besides this one.
+    // Whether the device holds any store other than `besides`.
     static bool anyStored(const QString& besides = {});
 
     // Empties every store but one, open ones too. False if a file could not be deleted.

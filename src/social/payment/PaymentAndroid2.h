@@ -1,5 +1,5 @@
-// Purchases on an Android device. The proof of a purchase is the store's signed data. Credits every product that is
-// owned and not consumed yet.
+// Purchases on an Android device: credits every product that is owned and not consumed yet. The proof for the server is
+// the data that the store has signed.
 #pragma once
 
 #include "platform/InventoryStore.h"

@@ -1,4 +1,4 @@
-// Purchases on an iPhone. The proof of a purchase is its receipt. Credits every transaction that isn't finished yet.
+// Purchases on an iPhone: credits every transaction that isn't finished yet. The proof for the server is its receipt.
 #pragma once
 
 #include "social/payment/PurchaseService.h"
