@@ -49,8 +49,8 @@ public:
     void handle(const QString& command, CommandHandler handler);
 
     // These three act for the account that called last, at first the ready-made one, and do not appear in calls().
-    // Returns the payload of a command's file, to be checked, or changed and passed to reply(). Throws a ServerFault.
-    Value payload(const QString& command, const Value& args = {}) const;
+    // payload() reads a command's file, so that a test can check its content, or change it and pass it to reply().
+    Value payload(const QString& command, const Value& args = {}) const; // throws a ServerFault
     CommandReply perform(const QString& command, Value args = {}); // as if the client had sent it, with the session
     QString session() const;
 

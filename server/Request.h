@@ -9,7 +9,8 @@
 //     const Command payDrinkCommand("DOZID.writePayDrink", {"gid"}, payDrink);
 //
 // Paths are those of the reply files (README.md). A refusal or a fault ends the function and undoes its changes. Text
-// that the user has typed may be stored as a value. In a path, write it as "{args/name}", never add it with `+`.
+// that the user has typed may be stored as a value. In a path, write it as "{args/name}", never add it with `+`: a `{`
+// in it would be evaluated.
 #pragma once
 
 #include "server/Json.h"

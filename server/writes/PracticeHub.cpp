@@ -1,4 +1,4 @@
-// The commands of the practice board: paying for more practices, the book of card players, and the quiz of the day.
+// The commands of the practice hub: paying for more practices, the book of card players, and the quiz of the day.
 #include "base/Crypt.h"
 #include "platform/Settings.h"
 #include "server/writes/Presents.h"

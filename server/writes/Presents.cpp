@@ -7,7 +7,7 @@ namespace {
 
 constexpr int daysOfCalendar = 30;
 
-// Passes the bonuses to the home's reply file, as an argument.
+// Gives the bonuses once a day. The home's reply file gets them as an argument.
 void stampToday(Request& request)
 {
     request.args.set("bonuses", Value::list());

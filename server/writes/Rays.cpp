@@ -47,7 +47,7 @@ Value openMatch(const Request& request, const QString& key)
     return request.read(path);
 }
 
-// The challenging club, with the user in one of its slots. The user's own club stays as it is: they play for it anyway.
+// The challenging club, with the user in one of its slots. If it is the user's own club, they play for it anyway.
 Value joinedTeam(const Request& request, const Value& match)
 {
     Value club = clubOf(request, match["tid"]);

@@ -7,7 +7,8 @@
 
 namespace {
 
-// How far a player with the highest `strategy` may stand from the point of their slot.
+// How far a player may stand from the point of their slot. This is the range for the highest `strategy`; only the
+// client narrows it for the others.
 constexpr double reachX = 83;
 constexpr double reachY = 138;
 

@@ -1,4 +1,5 @@
-// Shows how many users cheer for a side: one of its animals for each thousand, and a bar for each ten of the rest.
+// Shows how many users cheer for a side: one of its animals for each thousand, and a bar for each ten of the rest,
+// rounded up.
 #pragma once
 
 #include "classes/allstar/AllstarSide.h"

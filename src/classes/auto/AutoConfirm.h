@@ -1,4 +1,4 @@
-// Starts an automatic practice of the chosen type: a timed one, or for tickets one that is over at once. The server
+// Starts an automatic practice of the chosen type: a timed one for money, or an immediate one for tickets. The server
 // checks whether the user can pay for it.
 #pragma once
 

@@ -14,7 +14,7 @@ public:
 private:
     void onTapReviewBtn();
     void goToStore();
-    std::optional<qint64> endStay(); // returns the time at which the user left
+    std::optional<qint64> endStay(); // returns the time at which the stay began
     void onActivated();
     void claim();
     void onSuccessClaim();

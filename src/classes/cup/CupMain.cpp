@@ -38,7 +38,7 @@ void CupMain::onTapChampionBtn()
     _cup.open<CupChamp>(options).init(_cup.ready());
 }
 
-// Opens a cup in place of the top. Leaving the cup restarts the scene.
+// The options of a cup, which replaces the top. Leaving the cup restarts the scene.
 SubScreen::Options CupMain::leaveTop()
 {
     return {

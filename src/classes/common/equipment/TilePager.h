@@ -24,7 +24,7 @@ public:
         double distance = 700; // and from one page to the next
         int page = 0;          // shown first; the last one if there are fewer
         TapLimit tapLimit = SwipePager::tapLimit;
-        bool choosesSeveral = false;              // if so, a second tap undoes the choice; onChoose runs for both
+        bool choosesSeveral = false;              // true: a second tap undoes the choice; onChoose runs for both
         Handler<const Value&, Clip&> onFill = {}; // for what a tile shows beside its face
         Handler<const Value&> onChoose = {};
         Handler<const Value&> onDelete = {}; // without it, and for an item without `nid`, `deleteBtn` is hidden

@@ -16,7 +16,7 @@ struct FashionList {
     int position = 0;         // of the player who would wear them
     Value marked = {};        // the `bid` of the item that is marked at first
     bool zeroIsNone = false;  // an item whose `bid` is 0 stands for wearing none, in any category
-    bool picksAtOnce = false; // otherwise the list opens with the pause that follows every pick
+    bool picksAtOnce = false; // false: the list opens with the pause that follows every pick
     Handler<const Value&> onPick = {};
     Handler<const Value&> onDelete = {};
 };

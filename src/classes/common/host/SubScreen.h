@@ -6,7 +6,8 @@
 //     _page.open<EmblemPage>({.replaces = {_menu}}).init(_page.ready(), _page.back());
 //     _page.show<SharePresent>({.place = SubScreen::Dialog}).init(present, _page.back());
 //
-// A screen over everything covers the menu bar too, unless it lifts the bar (LiftedParts.h).
+// A screen over everything covers the menu bar too. If the user is to leave it by the bar, it must lift the bar
+// (LiftedParts.h).
 //
 //     SubScreen _page{this, SubScreen::WhenReady}; // the page on show stays until the next one is ready
 #pragma once

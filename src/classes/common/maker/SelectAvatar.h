@@ -22,7 +22,7 @@ public:
         Handler<> onReady;        // the screen can be shown: with its catalogue, or with a button to retry the read
         Handler<> onShown;        // the first preview is shown, and the loading indicator is hidden
         Handler<> onNext;         // the player has all but a position
-        bool picksAtOnce = false; // otherwise a list opens with the pause that follows every pick
+        bool picksAtOnce = false; // false: a list opens with the pause that follows every pick
     };
 
     // The player must outlive the screen, which starts with the look and the name that they already have.

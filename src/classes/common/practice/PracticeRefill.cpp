@@ -37,7 +37,7 @@ void settleInBackground()
         SocialInfo::instance().payment->readBalance({&SocialInfo::instance(), settleBy});
 }
 
-// If this read fails too, it is repeated in the background, so that no later purchase is taken for the refill's price.
+// If this read fails too, it is repeated in the background, so that no later purchase is mistaken for this payment.
 void settle(const Handler<>& onEnd)
 {
     SocialInfo& info = SocialInfo::instance();

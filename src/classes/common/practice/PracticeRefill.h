@@ -7,7 +7,7 @@
 
 #include "base/Handler.h"
 
-bool isRefillPaid();                                  // true until the user has received it
+bool isRefillPaid();                                  // true from the payment until endRefill()
 void payRefill(qint64 price, const Handler<>& onEnd); // unless one is paid already
 void settleRefill(const Handler<>& onEnd); // after a login: if the last run ended while paying, finds out the result
 void endRefill();                          // call it once the user has it

@@ -8,7 +8,7 @@ struct RankingRowRecord {
     const char* name;
     const char* tid;
     const char* emblem;
-    bool isClub = false; // otherwise a player
+    bool isClub = false; // false: a player
 };
 
 struct RankingKind {

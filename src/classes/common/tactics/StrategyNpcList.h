@@ -1,4 +1,4 @@
-// Lists the club's default players, three to a page, for the user to pick whose tactic to set. Drawn around (0, 0).
+// The club's default players, three to a page. The user picks the one whose tactic is to be set. Drawn around (0, 0).
 #pragma once
 
 #include "classes/common/host/ReadingPage.h"

@@ -37,7 +37,7 @@ void GroundCharacterDetail::init(qint64 iid, const QString& emblem, Handler<> on
     call("readTeamPlayer", {{"iid", iid}}, {this, &GroundCharacterDetail::onSuccessRead});
 }
 
-// Sets slots of GroundInformation. They need no clearing: the handlers of a removed card do nothing.
+// Sets callbacks in GroundInformation. They need no clearing: those of a removed card do nothing.
 void GroundCharacterDetail::fillSlots()
 {
     GroundInformation& ground = GroundInformation::instance();
@@ -122,7 +122,7 @@ void GroundCharacterDetail::onTapSelectedPlayerBtn()
     setting.init(_page.ready(), _page.back());
 }
 
-// Reads the player again: it may be the selected player, whose equipment has changed.
+// Reads the player again: it may be the selected character, whose equipment has changed.
 void GroundCharacterDetail::onReturnFromSelected()
 {
     fillSlots();

@@ -1,5 +1,5 @@
 // The club house's main view, in two looks: the lounge, where the secretary introduces the club, and the locker room
-// with the members. Other screens update its texts, pictures and values through the slots of GroundInformation.
+// with the members. Other screens update its texts, pictures and values through the callbacks in GroundInformation.
 #pragma once
 
 #include "classes/ground/clubHouse/GroundCharaList.h"

@@ -1,5 +1,5 @@
 // The choice of the club's battle pattern. Further buttons lead to each pattern's players and to their places. It fills
-// the stage below the menu bar, whose return button leaves it.
+// the stage behind the menu bar, whose return button leaves it.
 #pragma once
 
 #include "classes/common/host/SubScreen.h"

@@ -9,7 +9,7 @@ class GroundClubHouseSecretary : public Screen {
 public:
     static constexpr MenuLayout menu{.returnX = 72};
 
-    void init(); // call it on the display, while SocialInfo::onReturn leads out of the room
+    void init(); // call it once the room is shown, when SocialInfo::onReturn leads out of it
 
 private:
     void offerPages();
