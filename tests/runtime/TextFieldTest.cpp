@@ -284,7 +284,7 @@ TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
     ASSERT_TRUE(editor);
     EXPECT_EQ(editor->geometry(), QRect(100, 57, 200, 86)); // the frame stays in sight
 
-    QInputMethodEvent composing(u"にほん"_qs, {});
+    QInputMethodEvent composing("にほん", {});
     QApplication::sendEvent(editor, &composing);
     EXPECT_EQ(name->text(), "");
     window.resize(2 * stageWidth, 2 * stageHeight);
@@ -292,7 +292,7 @@ TEST_F(TextFieldTest, japaneseIsComposedInAnEditorOverTheField)
     EXPECT_EQ(editor->geometry(), QRect(200, 114, 400, 172));
 
     QInputMethodEvent chosen;
-    chosen.setCommitString(u"日本代表戦"_qs);
+    chosen.setCommitString("日本代表戦");
     QApplication::sendEvent(editor, &chosen);
     EXPECT_EQ(name->text(), "日本代表");
     EXPECT_EQ(editor->text(), "日本代表");

@@ -61,6 +61,14 @@ bool isModest(const QByteArray& file)
     return file.count("zTXt") + file.count("iTXt") <= mostTexts && file.count(scan) <= mostScans;
 }
 
+// Most pictures are PNG files, the operators' photographs are JPEG files, and the flags of a match are GIF files.
+const char* formatOf(const QByteArray& file)
+{
+    if (file.startsWith("GIF"))
+        return "GIF";
+    return file.startsWith("\xff\xd8") ? "JPEG" : "PNG";
+}
+
 } // namespace
 
 Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> done)
@@ -78,20 +86,16 @@ Ref<HttpRequest> decodePicture(const QByteArray& file, Handler<const QImage&> do
     return decoding;
 }
 
-// Most pictures are PNG files, the operators' photographs are JPEG files. Qt recognises a GIF by its content, whatever
-// the given format.
 QImage readPicture(const QByteArray& file)
 {
     constexpr qint64 mostPixels = 16 * stageWidth * stageHeight; // the whole stage at 4 x 4 pixels to a unit
     if (!isModest(file))
         return {};
-    for (const char* format : {"PNG", "JPEG"}) {
-        QBuffer bytes;
-        bytes.setData(file);
-        QImageReader reader(&bytes, format);
-        const QSize size = reader.size();
-        if (size.isValid() && qint64(size.width()) * size.height() <= mostPixels)
-            return shown(reader.read());
-    }
-    return {};
+    QBuffer bytes;
+    bytes.setData(file);
+    QImageReader reader(&bytes, formatOf(file));
+    const QSize size = reader.size();
+    if (!size.isValid() || qint64(size.width()) * size.height() > mostPixels)
+        return {};
+    return shown(reader.read());
 }
