@@ -34,7 +34,14 @@ public:
 private:
     void add(const QPainterPath& path, const QBrush& brush)
     {
-        _shapes.push_back({path, brush, painter()->pen(), painter()->transform(), painter()->opacity()});
+        _shapes.push_back({path, brush, pen(), painter()->transform(), painter()->opacity()});
+    }
+
+    // Newer versions of Qt draw a shape without a stroke with a pen that has no brush, older ones without a pen.
+    QPen pen() const
+    {
+        const QPen pen = painter()->pen();
+        return pen.brush().style() == Qt::NoBrush ? QPen(Qt::NoPen) : pen;
     }
 
     std::vector<Shape>& _shapes;

@@ -120,3 +120,15 @@ TEST(OutlineTest, linesDoNotFadeWhenTheyAreThin)
     EXPECT_EQ(qAlpha(painted(shapes.outlines({}), {40, 40}).pixel(20, 20)), 255);
     EXPECT_EQ(qAlpha(painted(shapes.outlines(QTransform::fromScale(0.5, 0.5)), {40, 40}).pixel(20, 10)), 191);
 }
+
+TEST(OutlineTest, aPenWithoutABrushDrawsNoLine) // newer versions of Qt draw shapes without a stroke like this
+{
+    const Shapes shapes([](QPainter& painter) {
+        painter.setPen(QPen(Qt::NoBrush, 1));
+        painter.setBrush(Qt::white);
+        painter.drawRect(0, 0, 20, 20);
+    });
+    EXPECT_EQ(shapes.all().front().pen.style(), Qt::NoPen);
+    EXPECT_EQ(shapes.outlines({}).size(), 1u);
+    EXPECT_EQ(shapes.plainColor(), QColor(Qt::white));
+}
