@@ -2,7 +2,6 @@
 
 #include "base/Trace.h"
 #include "qn/util/KeyValueStore.h"
-#include "tests/harness/Game.h"
 #include "tests/harness/Workers.h"
 
 #include <QElapsedTimer>
@@ -11,7 +10,6 @@
 #include <QTemporaryDir>
 #include <QTemporaryFile>
 #include <QThread>
-#include <QThreadPool>
 
 #include <gtest/gtest.h>
 
@@ -28,8 +26,7 @@
 
 namespace {
 
-constexpr int worthAProcess = 4;   // tests: starting one costs as much as some tests, and it has to read all pictures
-constexpr size_t worthALogin = 50; // tests: with fewer, a shared login saves nothing
+constexpr int worthAProcess = 4; // tests: starting one costs as much as some tests, and it has to read all pictures
 constexpr unsigned longestTest = 600; // seconds
 constexpr qint64 secondsBetweenNews = 10;
 constexpr qsizetype keptBytes = 64 * 1024 * 1024; // enough for all pictures of a road
@@ -204,14 +201,6 @@ void conclude(Chosen taken, int status, QTemporaryFile& output)
     std::fflush(stdout);
 }
 
-// Waits until all other threads have ended: a forked process inherits their locks, but not the threads.
-void endThreads()
-{
-    QThreadPool::globalInstance()->waitForDone();
-    while (QDir("/proc/self/task").entryList(QDir::Dirs | QDir::NoDotAndDotDot).size() > 1)
-        QThread::msleep(1);
-}
-
 // Starts Qt with a locale that writes 0,5 for 0.5. Qt adopts the system's locale, but the game must read and write
 // numbers the same way everywhere. Few systems have such a locale, so it is made here, as the C library stores it.
 std::unique_ptr<QApplication> startAmongCommas()
@@ -233,18 +222,14 @@ std::unique_ptr<QApplication> startAmongCommas()
     return application;
 }
 
-// Prepares what all tests need. Forked processes inherit it.
-std::unique_ptr<QApplication> prepare(bool isWorthALogin)
+// Prepares what all tests need. Forked processes inherit it, but not its threads: Qt would wait for them forever. So
+// nothing is drawn here.
+std::unique_ptr<QApplication> prepare()
 {
     KeyValueStore::keepInMemory(keptBytes);
     QLoggingCategory::setFilterRules("default.warning=false"); // Qt warns of much that is missing without a display
     std::unique_ptr<QApplication> application = startAmongCommas();
     QLoggingCategory::setFilterRules({});
-    if (isWorthALogin) {
-        const TraceCapture silence;
-        Game::usedDevice();
-        endThreads();
-    }
     return application;
 }
 
@@ -306,7 +291,7 @@ bool runTests(int processes)
     std::printf("%zu tests in %d processes, for about %d seconds\n", tests.size(), processes,
         int(secondsToBegin + tests.size() * secondsOfATest / processes));
     std::fflush(nullptr);
-    const std::unique_ptr<QApplication> application = prepare(tests.size() > worthALogin);
+    const std::unique_ptr<QApplication> application = prepare();
     run(trials, processes);
 
     const auto passed

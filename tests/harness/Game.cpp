@@ -25,8 +25,6 @@
 #include <cmath>
 #include <filesystem>
 
-#include <unistd.h>
-
 namespace {
 
 constexpr Seconds untilButtonsHaveActed = 0.2s;
@@ -131,14 +129,8 @@ Game::~Game()
 
 QString Game::usedDevice()
 {
-    // Only the process that made the folder removes it: forked processes use it too.
-    struct Device {
-        ~Device() { folder.setAutoRemove(getpid() == maker); }
-        QTemporaryDir folder;
-        const pid_t maker = getpid();
-    };
-    static Device device;
-    const QString path = device.folder.path();
+    static const QTemporaryDir folder;
+    const QString path = folder.path();
     if (QDir(path).isEmpty()) {
         Game first;
         first.logIn();
