@@ -123,6 +123,14 @@ private:
     std::optional<TraceCapture> _capture;
 };
 
+std::unique_ptr<QTemporaryFile> openOutput()
+{
+    auto output = std::make_unique<QTemporaryFile>();
+    if (!output->open())
+        throw std::runtime_error("no file for the tests' output");
+    return output;
+}
+
 // Forks a process that runs one test after another until none is left. It exits with 0 unless it is killed or a
 // sanitizer finds something at its exit.
 pid_t startProcess(Trials trials, std::atomic<size_t>& next, const QTemporaryFile& output)
@@ -158,10 +166,9 @@ bool endWell(Chosen chosen)
     for (const Trial* trial : chosen)
         trials.push_back({trial->test});
     std::atomic<size_t> next = 0;
-    QTemporaryFile output;
-    output.open();
+    const std::unique_ptr<QTemporaryFile> output = openOutput();
     int status = 0;
-    waitpid(startProcess(trials, next, output), &status, 0);
+    waitpid(startProcess(trials, next, *output), &status, 0);
     return status == 0;
 }
 
@@ -209,7 +216,8 @@ std::unique_ptr<QApplication> startAmongCommas()
     const QTemporaryDir languages;
     QDir(languages.path()).mkdir(language);
     QFile numbers(languages.filePath(language + "/LC_NUMERIC"));
-    numbers.open(QFile::WriteOnly);
+    if (!numbers.open(QFile::WriteOnly))
+        throw std::runtime_error("no file for the language");
     numbers.write(QByteArray::fromHex("14110320 06000000 20000000 22000000 24000000 28000000 2c000000 30000000"
                                       "2c00 2e00 03030000 2c000000 2e000000 5554462d3800"));
     numbers.close();
@@ -239,8 +247,7 @@ void run(Trials trials, int processes)
     std::atomic<size_t>& next = shareMemory<std::atomic<size_t>>(1).front();
     std::map<pid_t, std::unique_ptr<QTemporaryFile>> outputs; // of the running processes
     const auto start = [&] {
-        auto output = std::make_unique<QTemporaryFile>();
-        output->open();
+        std::unique_ptr<QTemporaryFile> output = openOutput();
         const pid_t process = startProcess(trials, next, *output);
         outputs[process] = std::move(output);
     };

@@ -27,7 +27,9 @@ Value legOf(const Cup& cup, const Cup::Match& match, bool isTieOver)
 {
     Value leg{{"mid", match.mid}, {"date", cup.dateOf(match)}, {"progress", cup.progressOf(match)}};
     const auto addSide = [&](const QString& number, int seat, int goal) {
-        Value side = cup.isDrawn(match) ? sideOf(cup, seat) : Value{{"rank", 0}};
+        Value side{{"rank", 0}};
+        if (cup.isDrawn(match))
+            side = sideOf(cup, seat);
         side.set("goal", cup.isOver(match) ? goal : 0);
         side.set("win", int(isTieOver && match.winner == seat));
         leg.set("tid" + number, side["team"]["tid"].integer());

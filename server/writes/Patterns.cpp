@@ -112,7 +112,9 @@ void selectStamem(Request& request)
 Value readSelectedPlayer(Request& request)
 {
     const QString chosen = "user/players/iid={world/selection/iid}";
-    Value player = request.has(chosen) ? request.read(chosen) : Value{{"iid", 0}};
+    Value player{{"iid", 0}};
+    if (request.has(chosen))
+        player = request.read(chosen);
     const QString tactic = "world/tactics/players/iid{world/selection/iid}/tactics";
     const qint64 bid = request.has(tactic) ? request.read(tactic).integer() : 0;
     player.set("tactics", request.read(QString("cast/tactics/bid=%1").arg(bid)));

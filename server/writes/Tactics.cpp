@@ -30,7 +30,9 @@ QString tacticPath(const Request& request)
 
 Value readTactics(const Request& request, const QString& path)
 {
-    const Value player = request.has(path) ? request.read(path) : Value{{"tactics", 0}, {"tactics_rate", 50}};
+    Value player{{"tactics", 0}, {"tactics_rate", 50}};
+    if (request.has(path))
+        player = request.read(path);
     return {{"tactics", request.read("cast/tactics")}, {"player", player}};
 }
 

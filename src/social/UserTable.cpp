@@ -73,7 +73,9 @@ bool UserTable::set(const Value& columns)
 bool UserTable::setAccount(const QString& uid)
 {
     const std::optional<QString> enciphered = _crypt.encrypt(uid);
-    return enciphered && set({{"uid", *enciphered}});
+    if (!enciphered)
+        return false;
+    return set({{"uid", *enciphered}});
 }
 
 std::optional<Value> UserTable::run(const QString& failure, const QString& sql, const Value& parameters)

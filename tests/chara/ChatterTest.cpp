@@ -10,7 +10,7 @@ protected:
     {
         QDir(device.path()).mkdir("Figures");
         QFile module(device.filePath("Figures/figures.svg"));
-        module.open(QIODevice::WriteOnly);
+        EXPECT_TRUE(module.open(QIODevice::WriteOnly));
         module.write("<svg xmlns='http://www.w3.org/2000/svg' xmlns:game='urn:pitchfiesta:scene'>"
                      "<g id='Girl' game:class='ChatterCharacter' game:frames='3' game:stop='1 2 3'>"
                      "<text game:part='txt' game:box='300 100'>before</text><g game:part='mouth' game:frames='3'/>"

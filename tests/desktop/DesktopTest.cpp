@@ -10,7 +10,7 @@ TEST(DesktopTest, anAccountOfAServerMovesIntoTheFolderOfThatServer)
     const QDir local(device.filePath("Game"));
     const auto openWith = [&](const char* file) {
         local.mkpath(".");
-        QFile(local.filePath(file)).open(QIODevice::WriteOnly);
+        EXPECT_TRUE(QFile(local.filePath(file)).open(QIODevice::WriteOnly));
     };
 
     openWith("accounts");

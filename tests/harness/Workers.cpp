@@ -44,9 +44,9 @@ QStringList faultsOf(const Road& road, const Work& work)
 int freeMegabytes()
 {
     QFile file("/proc/meminfo");
-    file.open(QIODevice::ReadOnly);
+    const QByteArray figures = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     static const QRegularExpression form("MemAvailable: +(\\d+) kB");
-    const QRegularExpressionMatch found = form.match(file.readAll());
+    const QRegularExpressionMatch found = form.match(figures);
     return found.hasMatch() ? found.captured(1).toInt() / 1024 : INT_MAX;
 }
 

@@ -63,7 +63,8 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
     showStored();
 
     QFile file(QDirIterator(Platform::instance().storage.filePath("stores"), QDir::Files).next());
-    file.open(QFile::WriteOnly);
+    if (!file.open(QFile::WriteOnly))
+        std::abort();
     file.write(bytes);
     file.close();
     showStored();

@@ -25,7 +25,9 @@ void EventVote::init(Handler<> onReady, Handler<> onMovePastResult, std::optiona
 
 void EventVote::read(Handler<> onFault)
 {
-    const Value args = _bid ? Value{{"bid", *_bid}} : Value::record();
+    Value args = Value::record();
+    if (_bid)
+        args.set("bid", *_bid);
     callLoading("readCalcioInfo", args, {this, &EventVote::onSuccessRead}, std::move(onFault));
 }
 

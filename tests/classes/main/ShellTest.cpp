@@ -336,7 +336,7 @@ TEST_F(ShellTest, anUpdateRenewsPicturesAndSoundsAndNothingElse)
         KeyValueStore::open("picture")->data = {{"bmd", QByteArray("pixels")}};
         KeyValueStore::open("Inheritance")->data.set("pass", "code");
         sounds.mkpath(".");
-        QFile(sounds.filePath("tune")).open(QIODevice::WriteOnly);
+        EXPECT_TRUE(QFile(sounds.filePath("tune")).open(QIODevice::WriteOnly));
         game.restart();
         EXPECT_EQ(KeyValueStore::open("Inheritance")->data["pass"].text(), "code");
         const bool hasPicture = KeyValueStore::open("picture")->data.contains("bmd");

@@ -43,8 +43,9 @@ void GroundClubHouseMember::init(Handler<> onReady, Handler<> onFail)
 
 void GroundClubHouseMember::read(Handler<const Value&> onSuccess, Handler<> onFail)
 {
-    const qint64 visited = SocialInfo::instance().ctid();
-    const Value args = visited != 0 ? Value{{"tid", visited}} : Value::record();
+    Value args = Value::record();
+    if (const qint64 visited = SocialInfo::instance().ctid())
+        args.set("tid", visited);
     const auto onEnd = [=] {
         trace("クラブハウス情報取得失敗");
         onFail();

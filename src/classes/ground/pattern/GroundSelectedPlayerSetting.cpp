@@ -55,7 +55,9 @@ void GroundSelectedPlayerSetting::onSuccessRead(const Value& reply)
 
 void GroundSelectedPlayerSetting::showCharacter(const Value& reply)
 {
-    const Value player = _iid != 0 ? reply["player"] : Value{{"name", "未設定"}, {"position", noPosition}};
+    Value player{{"name", "未設定"}, {"position", noPosition}};
+    if (_iid != 0)
+        player = reply["player"];
     _ob->show(player, reply["team"]["name"].text(), reply["emblem"]["filename"].text());
     _statusMc->show(_iid != 0 ? getPlayerStatus(player) : StatusSummary());
     _nobody->setVisible(_iid == 0);

@@ -8,8 +8,11 @@
 inline PositioningMode groundClubHousePosition(qint64 tid = 0)
 {
     const GroundInformation& ground = GroundInformation::instance();
+    Value readArgs = Value::record();
+    if (tid)
+        readArgs.set("tid", tid);
     return {.readCommand = ground.is_league ? "readTeamStamem" : "readChampionsCupStamem",
-        .readArgs = tid ? Value{{"tid", tid}} : Value::record(),
+        .readArgs = readArgs,
         .writeCommand = ground.is_league ? "writeTeamStamemPos" : "writeChampionsCupStamemPos",
         .movable = ground.myteam,
         .decidable = !tid};
