@@ -64,7 +64,7 @@ def shape(path, fill, edge=4):
 
 
 def flat(path, fill, opacity=1):
-    return f'<path d="{path}" fill="{fill}" opacity="{opacity}"/>'
+    return f'<path d="{path}" fill="{fill}" opacity="{opacity}"/>' if path else ""
 
 
 def line(path, colour=INK, width=4, opacity=1):
