@@ -2,6 +2,7 @@
 #include "server/writes/Patterns.h"
 
 #include "base/MatchProgress.h"
+#include "base/Position.h"
 #include "server/writes/Belongings.h"
 #include "server/writes/PlayerCards.h"
 
@@ -22,20 +23,20 @@ QString candidatePath(const Value& iid)
     return QString("user/candidates/iid=%1").arg(iid.integer());
 }
 
-// The place in a formation that suits the user's position best.
-int placeOfUser(const Request& request, const Value& formation)
+// The place in a formation that suits a position best.
+int bestPlace(const Value& formation, qint64 position)
 {
-    const qint64 own = request.read("world/players/main/position").integer();
     const std::vector<Value>& positions = formation["default_positions"].items();
-    const auto distance = [=](const Value& position) { return std::abs(position.integer() - own); };
+    const auto distance = [=](const Value& each) { return std::abs(each.integer() - position); };
     return int(std::ranges::min_element(positions, {}, distance) - positions.begin());
 }
 
 // Fills the free places of an eleven: first with the members who play there, then with those who play nearest.
 Value fillPlaces(const Request& request, const Value& formation, std::vector<Value> eleven, std::vector<Value> squad)
 {
+    const Value own = request.read("world/players/main/position"); // the user always plays
     Value positions = formation["default_positions"];
-    positions.edit(placeOfUser(request, formation)) = request.read("world/players/main/position");
+    positions.edit(bestPlace(formation, own.integer())) = own;
     eleven.resize(positions.size());
     for (const bool playsThere : {true, false}) {
         for (int num = 0; num < positions.size(); ++num) {
@@ -178,5 +179,8 @@ void playPattern(Request& request, const QString& pattern)
         request.set("world/club/" + key, formation[key]);
     request.set("world/club/team/default_positions", formation["default_positions"]);
     request.set("world/club/stamem", fillPlaces(request, formation, {}, request.read("world/club/players").items()));
-    request.set("world/selection/place", placeOfUser(request, formation));
+    Value places = Value::list();
+    for (int position = 0; position < positionCount; ++position)
+        places.append({{"position", position}, {"num", bestPlace(formation, position)}});
+    request.set("world/club/places", places);
 }

@@ -112,11 +112,12 @@ TEST_F(WorldTest, aNewPlayerIsThereTheNextDay)
 TEST_F(WorldTest, theUserPlaysAsNearToTheirPositionAsTheFormationAllows)
 {
     constexpr int homura = 6144; // without another RFW
+    constexpr int hayate = 7168; // one of its three CDF plays as LMF
     struct Case {
         int tid, pattern, position, place;
     };
-    for (const auto& [tid, pattern, position, place] :
-        {Case{minato, 1, 3, 2}, Case{homura, 1, 1, 0}, Case{homura, 2, 1, 1}, Case{homura, 2, 10, 10}}) {
+    for (const auto& [tid, pattern, position, place] : {Case{minato, 1, 3, 2}, Case{homura, 1, 1, 0},
+             Case{homura, 2, 1, 1}, Case{homura, 2, 10, 10}, Case{hayate, 2, 7, 6}}) {
         restart("preparation");
         logIn(ask("writeCreatePlayer", player("澪", {{"position", position}, {"tid", tid}}))["uid"]);
         const Value choice{{"formation_type", pattern}, {"is_auto", 0}};
