@@ -1,5 +1,6 @@
 // The club house: the club's introduction, transfers, and satellite contracts.
 #include "server/writes/ClubSettings.h"
+#include "server/writes/Patterns.h"
 
 namespace {
 
@@ -49,6 +50,7 @@ void join(Request& request, const Value& club)
         request.set(player + "/team_name", club["name"]);
         dress(request, player, oldKit, club["team"]["home"]);
     }
+    renewPatterns(request);
 }
 
 Value moveTeam(Request& request)

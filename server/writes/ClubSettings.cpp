@@ -104,8 +104,7 @@ void decideOnCoach(Request& request)
     for (const QString setting : {"head", "strategy", "formation2"})
         request.set("world/club/" + setting, candidate[setting]);
     request.set("world/club/formation1", candidate["formation"]);
-    request.set("world/selection/stamems", Value::record()); // they were chosen for the places of the old formations
-    playPattern(request, request.read("world/selection/formation_type").integer() == 2 ? "formation2" : "formation1");
+    renewPatterns(request);
 }
 
 void changeEmblem(Request& request)

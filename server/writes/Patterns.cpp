@@ -59,6 +59,22 @@ Value fillPlaces(const Request& request, const Value& formation, std::vector<Val
     return Value::list(std::move(eleven));
 }
 
+// From now on the club plays in the formation of this pattern, with the members who fit it best. The players selected
+// for the pattern only appear in its own list.
+void playPattern(Request& request, const QString& pattern)
+{
+    const Value formation = formationOf(request, pattern);
+    request.set("world/club/formation", request.read("world/club/" + pattern));
+    for (const QString key : {"default_positions", "default_coords"})
+        request.set("world/club/" + key, formation[key]);
+    request.set("world/club/team/default_positions", formation["default_positions"]);
+    request.set("world/club/stamem", fillPlaces(request, formation, {}, request.read("world/club/players").items()));
+    Value places = Value::list();
+    for (int position = 0; position < positionCount; ++position)
+        places.append({{"position", position}, {"num", bestPlace(formation, position)}});
+    request.set("world/club/places", places);
+}
+
 void changeFormation(Request& request)
 {
     const MatchProgress progress = progressOf(request.read("readGroundInfo/galaxy"));
@@ -171,16 +187,8 @@ Value patternEleven(const Request& request)
     return fillPlaces(request, formation, std::move(eleven), std::move(squad));
 }
 
-void playPattern(Request& request, const QString& pattern)
+void renewPatterns(Request& request)
 {
-    const Value formation = formationOf(request, pattern);
-    request.set("world/club/formation", request.read("world/club/" + pattern));
-    for (const QString key : {"default_positions", "default_coords"})
-        request.set("world/club/" + key, formation[key]);
-    request.set("world/club/team/default_positions", formation["default_positions"]);
-    request.set("world/club/stamem", fillPlaces(request, formation, {}, request.read("world/club/players").items()));
-    Value places = Value::list();
-    for (int position = 0; position < positionCount; ++position)
-        places.append({{"position", position}, {"num", bestPlace(formation, position)}});
-    request.set("world/club/places", places);
+    request.set("world/selection/stamems", Value::record());
+    playPattern(request, request.read("world/selection/formation_type").integer() == 2 ? "formation2" : "formation1");
 }

@@ -9,6 +9,6 @@ QString patternOf(const Request& request);
 // The players selected for the places of a pattern's formation, and members of the squad in the other places.
 Value patternEleven(const Request& request);
 
-// From now on the club plays in the formation of this pattern, with the members who fit it best. The players selected
-// for the pattern only appear in its own list.
-void playPattern(Request& request, const QString& pattern);
+// Call it when the club has other formations: forgets the players selected for the old ones, and chooses an eleven for
+// the pattern that is in force.
+void renewPatterns(Request& request);

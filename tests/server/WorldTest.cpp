@@ -132,6 +132,32 @@ TEST_F(WorldTest, theUserPlaysAsNearToTheirPositionAsTheFormationAllows)
     }
 }
 
+TEST_F(WorldTest, aNewMainPlayerDoesNotTakeTheGoalkeepersPlace)
+{
+    restart("preparation");
+    logIn(ask("writeCreatePlayer", player("澪"))["uid"]); // in goal
+    ask("writeChangeTeamFormation", {{"formation_type", 1}, {"is_auto", 0}});
+    ask("writeCreateSubPlayer", player("凛", {{"position", 1}}));
+    ask("writeChangeMainPlayer", {{"iid", own("players/others/0/iid")}});
+    const Value eleven = ask("readTeamStamem")["stamem"];
+    EXPECT_EQ(eleven[0]["iid"], own("players/main/iid"));
+    EXPECT_EQ(eleven[10]["position"].integer(), 10);
+}
+
+TEST_F(WorldTest, aNewClubPlaysTheUsersPatternWithAPlaceForTheUser)
+{
+    constexpr int sugita = 12288; // without another RMF; accepts a transfer at once
+    restart("preparation");
+    logIn(ask("writeCreatePlayer", player("澪", {{"position", 5}}))["uid"]);
+    ask("writeChangeTeamFormation", {{"formation_type", 2}, {"is_auto", 0}});
+    ask("writeMoveTeam", {{"tid", sugita}});
+    EXPECT_EQ(own("club/formation"), own("club/formation2"));
+    const Value reply = ask("readTeamStamem");
+    const auto user = std::ranges::find(
+        reply["stamem"].items(), reply["my_iid"], [](const Value& member) { return member["iid"]; });
+    EXPECT_EQ(reply["default_positions"][int((*user)["num"].integer())].integer(), 5);
+}
+
 TEST(UsersClubTest, countsTheMainPlayerOnceAtHisPosition)
 {
     ReplyFiles files(sourcePath("server"), {});
