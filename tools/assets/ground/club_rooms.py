@@ -37,7 +37,7 @@ def bunting(start, end, depth):
     cord = line("M" + "L".join(f"{x} {sag(x):.0f}" for x in bends), INK, 2.5)
     pegs = shape("".join(oval(x, round(sag(x)), 5) for x in (start, 379, 758, end) if x >= start), GOLD, 2.5)
     flags = "".join(shape(polygon([(x, sag(x)), (x + 32, sag(x + 32)), (x + 16, sag(x + 16) + 34)]), colours[i % 5], 2.5)
-                    for i, x in enumerate(range(10, end - 32, 47)) if x > start)
+                    for i, x in enumerate(range(16, end - 32, 47)) if x > start)
     return cord + pegs + flags
 
 

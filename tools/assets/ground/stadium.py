@@ -159,6 +159,6 @@ def elements():
     yield ("<defs>" + gradient("groundSky", 0, 130, "#3aa2f7", "#bfeaff")
            + gradient("groundGrass", 276, 640, "#78d452", "#259e42")
            + gradient("groundStripes", 276, 640, "#8cdd68", "#37ae50") + "</defs>")
-    layers = [flat(box(0, 0, 1136, 260), "url(#groundSky)"), cloud(150, 70, 0.55), cloud(790, 104, 0.6), cloud(980, 62, 0.5),
+    layers = [flat(box(0, 0, 1136, 260), "url(#groundSky)"), cloud(138, 70, 0.55), cloud(716, 104, 0.6), cloud(917, 62, 0.5),
               lawn(), stands(), boards(), corner_flag(), goal()]
     yield '<g id="GroundStadium">' + rounded("".join(f"\n    {layer}" for layer in layers)) + "</g>"
