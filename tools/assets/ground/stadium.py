@@ -85,7 +85,7 @@ def stands():
     flags = ""
     for colour, first in (GOLD, 40), (RED, 106):
         for x in range(first, 1110, 198):
-            foot, top = round(bowl(x, 1.06)), round(bowl(x, 1.13)) - 26
+            foot, top = round(bowl(x, 1.11)), round(bowl(x, 1.13)) - 26
             flags += line(f"M{x} {foot}V{top}", "#2f55b8", 2) + flat(f"M{x} {top}q10 1 21 7q-11 4 -21 7Z", colour)
     return (band(0, 1, "#2f55b8") + flat(stairs, "#6c8fdd") + crowd()
             + band(0.48, 0.56, "#dbe8fa") + band(0.455, 0.48, INK, 0.35) + flat(gates, "#1d3580")
