@@ -7,9 +7,12 @@ from trophies import METALS, champions_cup
 HIGH = -40  # the columns' capitals: above the stage, where clock and titles lie
 
 
+# Not part of the hall: only the first screen shows it on the right banner. On the others, a ribbon or tabs would cut it off.
+BANNER_CUP = at(0, 168, champions_cup(GOLD), 0.6)
+
+
 def banner(x):
-    return at(x, 0, shape("M-44 2H44V190L0 224L-44 190Z", shaded("#c2294a")) + line("M-34 4V185L0 211L34 185V4", GOLD, 3)
-              + at(0, 168, champions_cup(GOLD), 0.6))
+    return at(x, 0, shape("M-44 2H44V190L0 224L-44 190Z", shaded("#c2294a")) + line("M-34 4V185L0 211L34 185V4", GOLD, 3))
 
 
 def hall():
@@ -18,7 +21,7 @@ def hall():
     return (flat(box(0, 0, 1136, FLOOR), fade("#101b55", "#1f3f9c", "#4a7fdc")) + flat(stars, CREAM, 0.7) + glow(568, 250, 250, 0.45)
             + flat(box(0, FLOOR - 50, 1136, 54), "#1b2f7c") + flat(box(0, FLOOR - 54, 1136, 7), GOLD)
             + flat(box(0, FLOOR, 1136, 640 - FLOOR), fade("#b9c8ea", "#f2f6ff")) + line(tiles + "M2 534H1134M2 582H1134", "#9db0dc", 2)
-            + line(f"M2 {FLOOR}H1134") + banner(146) + banner(990) + column(52, HIGH) + column(1084, HIGH))
+            + line(f"M2 {FLOOR}H1134") + banner(146) + at(146, 0, BANNER_CUP) + banner(990) + column(52, HIGH) + column(1084, HIGH))
 
 
 def place(metal):
@@ -31,6 +34,7 @@ def place(metal):
 def symbols():
     signs = {"Goal": BALL, "Assist": BOOT, "BestDf": SHIELD, "BestGk": glove(ORANGE), "Position": SHIRT, "Best11": STAR,
              "Champ": at(0, 52, champions_cup(GOLD))}
-    return {"CupChampRecordHall": hall(), "CupChampRecordPedestal": glow(0, -176, 90, 0.9) + pedestal(BLUE),
+    return {"CupChampRecordHall": hall(), "CupChampRecordBannerCup": BANNER_CUP,
+            "CupChampRecordPedestal": glow(0, -176, 90, 0.9) + pedestal(BLUE),
             **{f"CupChampRecordPlace{name}": place(metal) for name, metal in METALS.items()},
             **{f"CupChampRecordSign{name}": art for name, art in signs.items()}}
