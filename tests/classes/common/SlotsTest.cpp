@@ -88,6 +88,21 @@ TEST_F(SlotsTest, whatIsEquippedStaysInItsSlotAndCountsInTheTotals)
     EXPECT_EQ(game.text("itemBtn1.countTxt"), "");
 }
 
+TEST_F(SlotsTest, aSlotThatTheServerLeavesOutIsEmpty)
+{
+    const Value drinks = game.server.payload("DOZID.readUserDrinkList")["goods"];
+    const Value withGap{{"0", drinks[0]}, {"2", drinks[1]}};
+    const Value fromOneOn{{"1", drinks[0]}, {"2", {}}, {"3", drinks[1]}};
+    for (const Value& slots : {withGap, fromOneOn}) {
+        game.server.reply("DOZID.readUserEquipDrink", {{"drinks", slots}});
+        take("road:training/drinks");
+        EXPECT_EQ(game.text("itemBtn0.nameTxt"), drinks[0]["name"].text());
+        EXPECT_TRUE(game.shows("itemBtn1.emptyMc"));
+        EXPECT_EQ(game.text("itemBtn2.nameTxt"), drinks[1]["name"].text());
+        game.restart();
+    }
+}
+
 TEST_F(SlotsTest, theWayBackWorksWhenTheSlotsCannotBeReadAgain)
 {
     take("road:training/abilities tap:btn1 tap:AbilityTile.box fail:readUserEquipAbility=refused tap:changeBtn "

@@ -14,9 +14,9 @@ void SlotBoard::onTapSlot(const Handler<int>& onTap)
 
 void SlotBoard::show(const Value& items)
 {
-    auto item = items.begin();
+    const bool beginsAtOne = items[0].isNothing() && !items[_buttons.size()].isNothing();
     for (int no = 1; no <= _buttons.size(); ++no)
-        showItem(no, item == items.end() ? Value() : *item++);
+        showItem(no, items[beginsAtOne ? no : no - 1]);
     showTotals();
 }
 

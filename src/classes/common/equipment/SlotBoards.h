@@ -11,7 +11,7 @@
 class SlotBoard : public Clip {
 public:
     void onTapSlot(const Handler<int>& onTap); // `onTap` takes the slot's number, 1 to 3
-    void show(const Value& items);             // in the order of the slots; missing ones are empty
+    void show(const Value& items); // counted from 0, or from 1 if the last slot is there; missing ones are empty
 
     const std::vector<Value>& items() const { return _items; }
     void replace(int no, const Value& item);
