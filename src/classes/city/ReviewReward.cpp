@@ -16,12 +16,9 @@ std::pair<int, int> majorAndMinor(const QString& version)
     return {version.section('.', 0, 0).toInt(), version.section('.', 1, 1).toInt()};
 }
 
-// Compares major and minor numbers separately, so a review of version 3.0 does not count for 2.5.
 bool alreadyReview()
 {
-    const auto [major, minor] = majorAndMinor(SocialConfig::instance().version);
-    const auto [reviewMajor, reviewMinor] = majorAndMinor(SocialConfig::instance().review);
-    return reviewMajor >= major && reviewMinor >= minor;
+    return majorAndMinor(SocialConfig::instance().review) >= majorAndMinor(SocialConfig::instance().version);
 }
 
 } // namespace
