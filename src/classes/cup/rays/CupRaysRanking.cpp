@@ -18,6 +18,7 @@ void CupRaysRanking::onSuccessRead(const Value& reply)
 {
     _sheet->show(raysChampion(reply));
     _descriptionTxt->setText(reply["explanation"]);
+    _description->scroll();
     _winTxt->setText(reply["team"]["win_count"]);
     _dateTxt->setText(DateUtil::getYMD(reply["date"].text()));
     _onReady();

@@ -4,6 +4,7 @@
 #include "classes/common/host/SubScreen.h"
 #include "classes/common/team/TeamSheet.h"
 #include "classes/cup/rays/RaysCup.h"
+#include "qn/ui/ScrollBox.h"
 
 class CupRaysRanking : public Screen {
 public:
@@ -15,7 +16,8 @@ private:
 
     Part<> _main{this, "main"};
     Part<TeamSheet> _sheet{this, "main.sheet"};
-    Part<TextField> _descriptionTxt{this, "main.descriptionTxt"};
+    Part<ScrollBox> _description{this, "main.description"};
+    Part<TextField> _descriptionTxt{this, "main.description.txt"};
     Part<TextField> _winTxt{this, "main.winContinue.winTxt"};
     Part<TextField> _dateTxt{this, "main.dateTxt"};
     Part<ButtonMotion> _successiveRankingBtn{this, "main.successiveRankingBtn"};
