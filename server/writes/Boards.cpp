@@ -26,13 +26,13 @@ Value signedBy(const Value& player, Value entry)
     return entry;
 }
 
-// The other users in a squad, ordinarily that of the user's club.
-std::vector<Value> matesOf(const Request& request, const QString& squad = "user/squad")
+// The other users in a squad.
+std::vector<Value> matesOf(const Request& request, const QString& squad)
 {
-    const qint64 own = request.read("world/players/main/iid").integer();
+    const Value own = request.read("user/players/*iid");
     std::vector<Value> mates;
     for (const Value& player : request.read(squad)) {
-        if (!player["is_npc"].truth() && player["iid"].integer() != own)
+        if (!player["is_npc"].truth() && std::ranges::count(own, player["iid"]) == 0)
             mates.push_back(player);
     }
     return mates;
@@ -85,10 +85,13 @@ void appendCastPosts(const Request& request, const QString& file, Value& posts)
 Value readTeamBoard(Request& request)
 {
     request.set("world/boards/unread", 0);
+    // The writers are the members with whom the club began: a post stays when the captain dismisses its writer.
+    const std::vector<Value> mates = matesOf(request, "cast/clubs/tid={world/club/tid}/players");
     Value posts = postsOn(request, "team");
-    if (const std::vector<Value> mates = matesOf(request); !mates.empty()) {
-        for (const Value& entry : request.read("boards/team"))
-            posts.append(signedBy(mates[size_t(entry["mate"].integer()) % mates.size()], entry));
+    for (const Value& entry : request.read("boards/team")) {
+        const Value& writer = mates[size_t(entry["mate"].integer()) % mates.size()];
+        const QString member = "world/club/players/iid=" + writer["iid"].text();
+        posts.append(signedBy(request.has(member) ? request.read(member) : writer, entry));
     }
     return inOrder(posts);
 }

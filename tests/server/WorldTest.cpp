@@ -158,6 +158,52 @@ TEST_F(WorldTest, aNewClubPlaysTheUsersPatternWithAPlaceForTheUser)
     EXPECT_EQ(reply["default_positions"][int((*user)["num"].integer())].integer(), 5);
 }
 
+TEST_F(WorldTest, theGameGoesOnWithoutAllThatTheUserCanGiveAway)
+{
+    restart("captain");
+    logIn("local-player");
+    const auto removeAll = [this](const QString& list, const char* command, const char* id, Value args) {
+        for (const Value& one : own(list)) {
+            args.set(id, one[id]);
+            ask(command, args);
+        }
+    };
+    removeAll("friends/list", "writeFriendCancel", "iid", {});
+    removeAll("belongings/cards", "writeRemoveUserSkillKai", "nid", {});
+    removeAll("belongings/abilities", "writeDeleteAbility", "nid", {});
+    for (const char* type : {"hair", "face", "shirt", "pants", "socks", "spike", "acc_face", "acc_paint"})
+        removeAll(QString("wardrobe/") + type, "writeRemoveUserFashion", "bid", {{"type", type}});
+    ask("writeReplaceMySubPlayerKai",
+        {{"out_iid", 50006}, {"in_iid", 59001}, {"name", "葵"}, {"skills", Value::list()},
+            {"abilities", Value::list()}});
+    ask("writeGiveUserDrinkForNpc", {{"iid", 59001}, {"drinks", ask("readUserDrinkList")["goods"]}});
+    for (const Value& member : ask("readClubHouseInfo")["players"]) {
+        if (!member["is_npc"].truth() && member["iid"] != own("players/main/iid"))
+            ask("writeFireTeamPlayer", {{"iid", member["iid"]}});
+    }
+    EXPECT_EQ(ask("readClubHouseInfo")["players"].size(), 11);
+    EXPECT_EQ(ask("readGalaxyLeagueResult", {{"mid", 807}})["teams"].size(), 2);
+
+    const QStringList files = QDir(sourcePath("server/replies")).entryList({"*.json"});
+    for (const QString& situation : game->situations() + QStringList{""}) {
+        restart(situation);
+        for (const QString& file : files)
+            EXPECT_NO_THROW(game->readFile("DOZID." + file.chopped(5), {})) << qPrintable(situation + '/' + file);
+    }
+}
+
+TEST_F(WorldTest, postsOnTheClubsBoardKeepTheirWriters)
+{
+    restart("captain");
+    logIn("local-player");
+    const auto writer = [this] { return ask("writeReadTeamBoard")[0]["name"].text(); };
+    const QString before = writer();
+    ask("writeFireTeamPlayer", {{"iid", 50002}});
+    EXPECT_EQ(writer(), before);
+    ask("writeChangeMainPlayer", {{"iid", 59001}});
+    EXPECT_EQ(writer(), before);
+}
+
 TEST(UsersClubTest, countsTheMainPlayerOnceAtHisPosition)
 {
     ReplyFiles files(sourcePath("server"), {});
