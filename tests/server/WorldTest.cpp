@@ -263,6 +263,14 @@ TEST_F(WorldTest, aFurtherPlayerCostsATicketAndCanBecomeTheMainOne)
     EXPECT_EQ(ask("readMySubPlayers")["players"], players);
 }
 
+TEST_F(WorldTest, ofTheUsersPlayersOnlyTheMainOneBecomesCaptain)
+{
+    logIn("local-player");
+    ask("writeChangeMainPlayer", {{"iid", 59001}});
+    ask("writeChangeTeamCaptain", {{"uid", own("players/main/uid")}});
+    EXPECT_EQ(own("club/captain/iid"), Value(59001));
+}
+
 TEST_F(WorldTest, aPurchaseIsCreditedOnceOverARestart)
 {
     logIn("local-player");
