@@ -120,7 +120,8 @@ Value readLegends(Request& request)
     return playerRanking(request, [](const Value& player) { return 12 * pointsOf(player) + lotOf(player, 400); });
 }
 
-// Ranks the user, whose count is `own`, among the rivals' captains, who get made-up counts up to `limit`.
+// Ranks the user, whose count is `own`, among the captains of those rivals that have one. They get made-up counts up to
+// `limit`.
 Value practiceRanking(const Request& request, qint64 own, int limit)
 {
     const Value user = request.read("world/players/main");
@@ -128,6 +129,8 @@ Value practiceRanking(const Request& request, qint64 own, int limit)
     Rows rows{clubRow(team, own)};
     rows.back().set("user", {{"name", user["name"]}});
     for (const Value& club : request.read("user/rivals")) {
+        if (club["captain"]["iid"].integer() == 0)
+            continue;
         rows.push_back(clubRow(club["team"], 1 + lotOf(club["captain"], limit)));
         rows.back().set("user", {{"name", club["captain"]["name"]}});
     }

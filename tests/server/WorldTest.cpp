@@ -204,6 +204,31 @@ TEST_F(WorldTest, postsOnTheClubsBoardKeepTheirWriters)
     EXPECT_EQ(writer(), before);
 }
 
+TEST_F(WorldTest, anyClubCanBeTheUsers)
+{
+    for (const Value& club : game->read("cast/clubs", {})) {
+        restart("satellite");
+        logIn(ask("writeCreatePlayer", player("澪", {{"tid", club["tid"]}}))["uid"]);
+        const Value satellite = ask("readClubHouseInfo")["satellite_team"]["tid"];
+        EXPECT_GT(satellite.integer(), 0);
+        EXPECT_NE(satellite, club["tid"]);
+        EXPECT_NE(ask("writeReadUserNewsKai")["news"][0]["sender_name"].text(), "");
+        for (const Value& row : ask("readDailyPracticeRanking")["list"])
+            EXPECT_NE(row["user"]["name"].text(), "");
+    }
+}
+
+TEST_F(WorldTest, theUsersSatelliteStaysTheOnlyOneInItsSituation)
+{
+    constexpr int sugita = 12288;
+    logIn("local-player");
+    ask("writeSetSatelliteTeam", {{"tid", sugita}});
+    restart("satellite");
+    logIn("local-player");
+    ask("writeRemoveSatelliteTeam", {{"tid", sugita}});
+    EXPECT_EQ(ask("readClubHouseInfo")["satellite_team"]["tid"], Value(0));
+}
+
 TEST(UsersClubTest, countsTheMainPlayerOnceAtHisPosition)
 {
     ReplyFiles files(sourcePath("server"), {});
