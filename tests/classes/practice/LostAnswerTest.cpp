@@ -1,9 +1,12 @@
 // Tests what the device remembers of a practice when an answer gets lost or the program ends.
 #include "info/PracticeConfig.h"
+#include "platform/Platform.h"
 #include "social/SocialInfo.h"
 #include "social/UserTable.h"
 #include "tests/harness/FullDevice.h"
 #include "tests/harness/Steps.h"
+
+#include <QDirIterator>
 
 #include <gtest/gtest.h>
 
@@ -14,6 +17,16 @@ const QString other = "another-player";
 const QString payCommand = "DOZID.writePay";
 const QString writeCommand = "DOZID.writePracticeKai2";
 const QString offer = "300QN$使用して、練習可能回数を10回に回復しますか？";
+
+bool isReadableOnDevice(const QByteArray& text)
+{
+    for (QDirIterator files(Platform::instance().storage, QDirIterator::Subdirectories); files.hasNext();) {
+        QFile file(files.next());
+        if (file.open(QIODevice::ReadOnly) && file.readAll().contains(text))
+            return true;
+    }
+    return false;
+}
 
 } // namespace
 
@@ -196,7 +209,9 @@ TEST_F(LostAnswerTest, aBoardsResultOutlivesTheProgramAndTheSession)
         steps("road:practice/fourRolls");
         const qint64 before = money();
         PracticeConfig::instance().plusMoney = 100;
+        PracticeConfig::instance().friendData = {{"uid", "a-friend"}};
         steps("tap:diceBtn until:complete " + QString(end));
+        EXPECT_FALSE(isReadableOnDevice("a-friend")) << "anyone who knows an account's id can log in";
         if (arrives)
             game.server.perform(writeCommand, game.server.callsOf(writeCommand).back());
         game.line->recover();
@@ -209,6 +224,7 @@ TEST_F(LostAnswerTest, aBoardsResultOutlivesTheProgramAndTheSession)
             steps("tap:button1 wait:3");
         }
         EXPECT_EQ(message(), "前回の練習の結果を保存しました。");
+        EXPECT_EQ(game.server.callsOf(writeCommand).back()["friend_uid"], Value("a-friend"));
         steps("tap:button1");
         EXPECT_EQ(money(), before + 100);
         logInAnew(own);

@@ -10,9 +10,12 @@ static QString resultNote()
     return "practiceResult" + accountMark();
 }
 
-void UnsentPractice::keep(const Value& result, bool isSent)
+// Enciphers the friend's account id: anyone who knows it can log in.
+void UnsentPractice::keep(Value result, bool isSent)
 {
-    setDeviceNote(resultNote(), {{"result", result}, {"isSent", isSent}});
+    const QString friendUid = SocialInfo::instance().encrypt(result["friend_uid"].text()).value_or(QString());
+    result.remove("friend_uid");
+    setDeviceNote(resultNote(), {{"result", result}, {"friend", friendUid}, {"isSent", isSent}});
 }
 
 void UnsentPractice::drop()
@@ -43,7 +46,11 @@ void UnsentPractice::ask()
 
 void UnsentPractice::send()
 {
-    const Value result = deviceNote(resultNote())["result"];
+    const Value note = deviceNote(resultNote());
+    Value result = note["result"];
+    const QString friendUid = SocialInfo::instance().decrypt(note["friend"].text()).value_or(QString());
+    if (!friendUid.isEmpty())
+        result.set("friend_uid", friendUid);
     keep(result, true);
     callOnce("writePracticeKai2", result, {this, &UnsentPractice::onSuccessSend}, {this, &UnsentPractice::ask});
 }

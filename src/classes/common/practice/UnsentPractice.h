@@ -7,7 +7,7 @@
 
 class UnsentPractice : public Object {
 public:
-    static void keep(const Value& result, bool isSent = false); // the arguments of writePracticeKai2
+    static void keep(Value result, bool isSent = false); // the arguments of writePracticeKai2
     static void drop();
 
     // Call this after a login. Sends the result that an earlier run or session has left. If it was sent before, perhaps
