@@ -36,7 +36,7 @@ const QString secondCard = "tap:568,300 ";
 TEST_F(TownTest, theReviewIsOfferedForANewerVersionOnly)
 {
     const std::pair<const char*, bool> cases[]{{"2.4", true}, {"1.9", true}, {"x", true}, {"2", true}, {"2.5", false},
-        {"2.10", false}, {"3.0", false}};
+        {"2.10", false}, {"3.5", false}, {"3.0", false}};
     for (const auto& [review, offered] : cases) {
         go(QString("set:readGroundInfo.review=%1 scene:ground scene:city").arg(review));
         EXPECT_EQ(game.shows("reviewBtn"), offered) << review;
